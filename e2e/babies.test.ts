@@ -89,7 +89,7 @@ test('what is changed for one baby leaves the current one alone', async () => {
   await page.reload();
   await heading(page, 'Leo').waitFor();
   await button(page, 'Vaccination schedule').click();
-  await button(page, 'Yes').click();
+  await button(page, 'Choose the country').click();
   await heading(page, "Please check Leo's age").waitFor();
   await button(page, 'Confirm').click();
   await page.getByRole('radio', { name: 'India', exact: true }).click();

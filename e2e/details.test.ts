@@ -69,7 +69,7 @@ test('a night shows on both of its days, in the week, the month and the list, un
   const threeInTheMorning = { x: 15, y: 106 };
   await on('Wednesday').click({ position: threeInTheMorning });
   await button(page, 'Delete entry').click();
-  await button(page, 'Yes').click();
+  await button(page, /^Delete$/).click();
   await page.getByText('No sleep logged yet').waitFor();
 });
 

@@ -10,7 +10,7 @@ test('the diet plan says that it is an example, keeps nothing, and leads to real
 
   await page.getByRole('button', { name: 'More options: Apple' }).first().click();
   await page.getByRole('button', { name: 'Delete' }).click();
-  await page.getByRole('button', { name: 'Yes' }).click();
+  await page.getByRole('button', { name: 'Delete' }).click();
   await page.getByText('Nothing was changed').waitFor();
   await page.getByRole('button', { name: 'More options: Apple' }).first().waitFor();
 

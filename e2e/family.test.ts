@@ -96,7 +96,7 @@ test('a contact is kept while it is typed, once for each kind, and deleted after
   await button(page, 'Leave').click();
   await button(page, 'Edit Dr. श्रेया O’Neill').click();
   await sheet.getByRole('button', { name: 'Delete' }).click();
-  await heading(page, 'Delete Dr. श्रेया O’Neill?').waitFor();
+  await heading(page, 'Delete “Dr. श्रेया O’Neill”?').waitFor();
   await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).last().click();
   await page.getByText('Deleted for Mia').waitFor();
   await page.getByText('Neighbour').waitFor({ state: 'detached' });

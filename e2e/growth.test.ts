@@ -81,7 +81,7 @@ test('a tooth is found on the chart, doubted, logged, seen at its age and delete
   await page.getByRole('tab', { name: 'All' }).click();
   await button(page, 'Central incisor, lower left, Through').click();
   await button(page, 'Delete entry').click();
-  await button(page, 'Yes').click();
+  await button(page, /^Delete$/).click();
   await button(page, 'Central incisor, lower left, Later').waitFor();
 });
 

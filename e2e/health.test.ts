@@ -65,7 +65,7 @@ test('conditions of a baby and of the family are kept apart; who only helps read
   await page.getByRole('tab', { name: "Parents'" }).click();
   await button(page, 'Edit Asthma').click();
   await button(page, 'Delete').click();
-  await page.getByText('Delete Asthma?').waitFor();
+  await page.getByText('Delete “Asthma”?').waitFor();
   await button(page, 'Delete').last().click();
   await page.getByText('Deleted for Mia').waitFor();
   assert.deepEqual(

@@ -148,7 +148,7 @@ test('a plan is changed, and ended', async () => {
   if (await clock.isVisible()) await clock.click();
   await twice.click();
   await button(page, 'Delete').click();
-  await page.getByText('Delete Vitamin D?').waitFor();
+  await page.getByText('Delete “Vitamin D”?').waitFor();
   await button(page, 'Delete').last().click();
   await page.getByText('Vitamin D: plan deleted').waitFor();
   await line(page, /^Vitamin D/).waitFor({ state: 'detached' });

@@ -82,7 +82,7 @@ test('a memory is shared as a picture, changed and deleted', async () => {
   await button(page, 'More options').click();
   await button(page, 'Delete memory').click();
   const letGo = await holdBack(page, '**/api/memories/*');
-  await button(page, 'Yes').click();
+  await button(page, /^Delete$/).click();
   await page.goBack(); // the late answer closes no other page
   await page.waitForURL('**/memories');
   letGo();

@@ -27,7 +27,7 @@ test('a parent answers what was open, corrects it, and takes it back', async () 
 
   await button(page, /^Brings things to show you Reached/).click();
   await button(page, 'Delete entry').click();
-  await button(page, 'Yes').click();
+  await button(page, /^Delete$/).click();
   await page.getByRole('button', { name: 'Brings things to show you', exact: true }).waitFor();
 });
 

@@ -46,7 +46,7 @@ test('a fever at night is logged without a connection, understood, watched and c
   await button(page, 'Continue').click();
   await button(page, /38.8 °C Oral/).click();
   await button(page, 'Delete entry').click();
-  await button(page, 'Yes').click();
+  await button(page, /^Delete$/).click();
   await button(page, /38.8 °C Oral/).waitFor({ state: 'detached' });
 });
 

@@ -80,7 +80,7 @@ test('a dose is taken back, and waits again for its day', async () => {
   await button(page, /^BCG.*Taken/).click();
   await heading(page, 'Edit vaccination').waitFor();
   await button(page, 'Delete entry').click();
-  await button(page, 'Yes').click();
+  await button(page, /^Delete$/).click();
   await button(page, /^BCG.*Overdue/).waitFor();
 });
 

@@ -42,6 +42,22 @@ export function alertBox(
   });
 }
 
+/** Asks before something is lost: the question names it, and the button says what comes of a press. */
+export const askToLose = (question: string, text: string, answer: string, go: () => void) =>
+  alertBox(question, text, {
+    positiveText: localize('common.cancel'),
+    negativeText: answer,
+    onNegativeClick: go,
+    cancelable: true,
+  });
+
+/** The same of what is deleted: "Delete “Sleep, today at 14:07”?" */
+export const askToDelete = (
+  name: string,
+  go: () => void,
+  text = localize('constantMessages.deleteMessageDescription'),
+) => askToLose(localize('common.deleteIt', { name }), text, localize('common.delete'), go);
+
 const ANSWERED_BY_SCREENS: string[] = Object.values(ERROR_CODE);
 
 /** Says why a call has failed, unless the refusal is a code that its screen words itself. */

@@ -97,9 +97,9 @@ const askForSymptoms: Open = ({ babyDetails, activityType, activityId, foregroun
   if (foreground) return record();
   const { firstName } = babyDetails;
   alertBox(localize('shell.vaccineSymptoms', { firstName }), localize('shell.vaccineSymptomsText', { firstName }), {
-    positiveText: localize('common.yes'),
+    positiveText: localize('common.add'),
     onPositiveClick: record,
-    negativeText: localize('common.no'),
+    middleText: localize('common.notNow'),
     cancelable: true,
   });
 };

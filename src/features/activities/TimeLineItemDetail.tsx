@@ -12,7 +12,8 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
-import { alertBox } from '@/foundation/helpers';
+import { formatDate, timePattern } from '@/foundation/dates';
+import { askToDelete } from '@/foundation/helpers';
 import { outdated } from '@/foundation/store/answers';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
@@ -24,6 +25,7 @@ import { openActivity } from './open';
 import type { Params } from './pages';
 import { activityKind } from './register';
 import { TimelineItem } from './TimelineItem';
+import { activityVisual } from './visual';
 
 interface TimeLineItemDetailProps {
   visible: boolean;
@@ -97,14 +99,11 @@ export function TimeLineItemDetail({
     if (answer.ok) return leaveDeleted();
     showRefusal(answer);
   }
-  function askToDelete(shown: Activity) {
+  function ask(shown: Activity) {
     const lost = activityKind(shown.activityType)?.takesAlong?.(shown, { units });
+    const name = `${activityVisual(shown).name}, ${formatDate(shown.startDate, timePattern(units))}`;
     const text = [lost, localize('constantMessages.deleteMessageDescription')].filter(Boolean).join(' ');
-    alertBox(localize('constantMessages.deleteMessageTitle'), text, {
-      positiveText: localize('common.cancel'),
-      negativeText: localize('common.yes'),
-      onNegativeClick: () => deleteRecord(shown),
-    });
+    askToDelete(name, () => deleteRecord(shown), text);
   }
 
   const may = record && !failure?.isGone && isUserEditDeleteActivity(babyDetails, user, record);
@@ -126,7 +125,7 @@ export function TimeLineItemDetail({
                 look="danger"
                 title={localize('activity.deleteEntry')}
                 disabled={waits}
-                onPress={() => askToDelete(record)}
+                onPress={() => ask(record)}
                 style={styles.button}
               />
             )}

@@ -100,12 +100,12 @@ export const chooseRegion = (babyDetails: Baby, { navigateFrom, appointmentId }:
 export function askForRegion(baby: Baby, onOpen?: () => void, visit?: Visit) {
   if (!checkPrimaryOrGuardian(baby)) return alertBox('', localize('error.caregiverCantChangeCountry'));
   alertBox(localize('activity.selectRegionForVaccinationSchedule'), '', {
-    positiveText: localize('common.yes'),
+    positiveText: localize('activity.chooseCountry'),
     onPositiveClick() {
       onOpen?.();
       chooseRegion(baby, visit);
     },
-    negativeText: localize('common.no'),
+    middleText: localize('common.notNow'),
     cancelable: true,
   });
 }

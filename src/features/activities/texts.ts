@@ -57,6 +57,7 @@ const screens: Texts = {
   ],
   'activity.allDates': ['Show all dates', 'सभी तारीखें दिखाएँ'],
   'activity.byDate': ['Show one day', 'एक दिन दिखाएँ'],
+  'activity.chooseCountry': ['Choose the country', 'देश चुनें'],
   'activity.couldNotLoadMore': ['The older records could not be loaded.', 'पुरानी एंट्री लोड नहीं हो सकीं।'],
   'activity.deleteEntry': ['Delete entry', 'एंट्री हटाएँ'],
   'activity.earlier': ['Show earlier records', 'पहले की एंट्री दिखाएँ'],
@@ -72,8 +73,8 @@ const screens: Texts = {
   'activity.selectActivityLog': ['What would you like to log?', 'क्या दर्ज करना है?'],
   'activity.selectPlan': ['What would you like to plan?', 'क्या तय करना है?'],
   'activity.selectRegionForVaccinationSchedule': [
-    'Vaccination plans differ from country to country. Choose yours now?',
-    'हर देश में टीकों की सूची अलग होती है। अभी अपना देश चुनें?',
+    'Vaccination plans differ from country to country. Which is yours?',
+    'हर देश में टीकों की सूची अलग होती है। आपका देश कौन-सा है?',
   ],
   'activity.selectTimeline': ['What to show', 'क्या दिखाएँ'],
   'dashBoard.logYourBabyActivities': [

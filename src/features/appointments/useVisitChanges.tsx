@@ -1,19 +1,20 @@
 import type { Appointment } from '@contract/appointments';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
+import { useDayNames } from '@/components/dates/useDayNames';
 import type { MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useClosing, useStack } from '@/components/navigation';
 import { useBaby } from '@/features/babies/useBaby';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
-import { alertBox } from '@/foundation/helpers';
+import { askToDelete, askToLose } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { deleteAppointment } from './calls';
 import { removeCopies } from './deviceCalendar';
-import { kindOf } from './kinds';
+import { kindOf, titleOf } from './kinds';
 import { type Action, type Scope, SeriesChoice } from './SeriesChoice';
 
 /** Changing and deleting a visit: of a series, after asking whether it is meant for this one alone. */
@@ -22,6 +23,7 @@ export function useVisitChanges(visit: Appointment) {
   const { routes, words } = kindOf(visit);
   const navigation = useStack();
   const closePage = useClosing();
+  const { dayAndTime } = useDayNames();
   const baby = useBaby({ id: visit.patientId });
   const user = useSelector(userSelector);
   const [remove, isDeleting] = useCall(deleteAppointment, { quiet: true });
@@ -41,15 +43,14 @@ export function useVisitChanges(visit: Appointment) {
     edit: (editOneOrAllAppointment) =>
       navigation.navigate(routes.edit, { babyDetails: baby, appointmentId: id, editOneOrAllAppointment }),
     delete: (scope) =>
-      alertBox(
-        localize(`${words}.${scope === '2' ? 'deleteAll' : 'deleteOne'}`),
-        localize(scope === '2' ? 'appointment.deleteAllText' : 'constantMessages.deleteMessageDescription'),
-        {
-          positiveText: localize('common.no'),
-          negativeText: localize('common.delete'),
-          onNegativeClick: () => removeAs(scope),
-        },
-      ),
+      scope === '2'
+        ? askToLose(
+            localize(`${words}.deleteAll`),
+            localize('appointment.deleteAllText'),
+            localize('common.delete'),
+            () => removeAs(scope),
+          )
+        : askToDelete(`${titleOf(visit)}, ${dayAndTime(visit.startDate)}`, () => removeAs(scope)),
   };
   function start(next: Action) {
     if (!masterAppointmentId) return go[next]('1');

@@ -13,7 +13,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { Kept } from '@/features/forms/Kept';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { babyListSelector } from '@/foundation/app/selectors';
-import { alertBox } from '@/foundation/helpers';
+import { askToLose } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { dobWasConfirmed } from '@/foundation/storage';
 import { useCall } from '@/foundation/store/useCall';
@@ -61,14 +61,11 @@ export default catchError(function NewBabyScreen() {
     navigate('Home');
   }
   const askToDelete = (given: Baby) =>
-    alertBox(
+    askToLose(
       localize('constantMessages.deleteBabyMessageTitle', { babyName: given.firstName }),
       localize('constantMessages.deleteBabyMessageDescription'),
-      {
-        positiveText: localize('common.cancel'),
-        negativeText: localize('baby.continueDeletingAccount'),
-        onNegativeClick: () => deleteBaby(given),
-      },
+      localize('baby.continueDeletingAccount'),
+      () => deleteBaby(given),
     );
 
   const goHome = () => {

@@ -13,10 +13,11 @@ export interface WayBack {
 }
 
 const askToLeave = () =>
-  alertBox(localize('validation.areYouSure'), localize('validation.areYouSureYouWantToExitApp'), {
-    positiveText: localize('common.yes'),
+  alertBox(localize('validation.areYouSureYouWantToExitApp'), '', {
+    positiveText: localize('common.close'),
     onPositiveClick: leaveApp,
-    negativeText: localize('common.no'),
+    middleText: localize('common.stay'),
+    cancelable: true,
   });
 
 /** Where the baby screens lead back to, by the phone's back key and by the arrow in their header. */

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { MoreOptionCardWithIcon } from '@/components/dialogs/MoreOptionCardWithIcon';
-import { ResultCard } from '@/components/dialogs/ResultCard';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomText, type } from '@/components/words/CustomText';
+import { askToDelete } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { sayExample } from './example';
@@ -19,10 +19,9 @@ interface MealMenuProps {
 
 /** What can be done with something that was eaten. */
 export function MealMenu({ entry, onClose }: MealMenuProps) {
-  const [asked, setAsked] = useState<{ to: 'edit' | 'delete'; entry: MealEntryRecord }>();
-  const ask = (to: 'edit' | 'delete') => () => entry && setAsked({ to, entry });
-  const leave = () => setAsked(undefined);
-  function confirm() {
+  const [edited, setEdited] = useState<MealEntryRecord>();
+  const leave = () => setEdited(undefined);
+  function save() {
     leave();
     sayExample();
   }
@@ -33,37 +32,30 @@ export function MealMenu({ entry, onClose }: MealMenuProps) {
         onClose={onClose}
         title={entry && localize(entry.food)}
         options={[
-          { title: localize('common.edit'), icon: 'pencil', onPress: ask('edit') },
-          { title: localize('common.delete'), icon: 'trash', danger: true, onPress: ask('delete') },
+          { title: localize('common.edit'), icon: 'pencil', onPress: () => setEdited(entry) },
+          {
+            title: localize('common.delete'),
+            icon: 'trash',
+            danger: true,
+            onPress: () => entry && askToDelete(localize(entry.food), sayExample),
+          },
         ]}
       />
       <Sheet
-        visible={asked?.to === 'edit'}
+        visible={!!edited}
         onClose={leave}
-        title={asked && localize(asked.entry.food)}
+        title={edited && localize(edited.food)}
         footer={
           <Footer>
-            <RoundedButton title={localize('common.save')} onPress={confirm} />
+            <RoundedButton title={localize('common.save')} onPress={save} />
           </Footer>
         }
       >
         <View style={styles.part}>
-          <CustomText {...type.quiet}>{asked && localize(asked.entry.quantity)}</CustomText>
+          <CustomText {...type.quiet}>{edited && localize(edited.quantity)}</CustomText>
           <PortionPicker />
         </View>
       </Sheet>
-      <ResultCard
-        visible={asked?.to === 'delete'}
-        onClose={leave}
-        badge="question"
-        title={localize('validation.areYouSure')}
-        text={localize('constantMessages.deleteMealMessage')}
-        row
-        buttons={[
-          { title: localize('common.yes'), onPress: confirm },
-          { title: localize('common.no'), onPress: leave },
-        ]}
-      />
     </>
   );
 }

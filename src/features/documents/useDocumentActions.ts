@@ -8,7 +8,7 @@ import { useBaby } from '@/features/babies/useBaby';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
 import { downloadFile, shareFile } from '@/foundation/files';
-import { alertBox } from '@/foundation/helpers';
+import { alertBox, askToDelete, askToLose } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
@@ -43,14 +43,8 @@ export function useDocumentActions({ id, refId, title, isPrivate, createdById, a
     if (outcome === 'copied') showToast({ text1: localize('document.inDownloads') });
   }
 
-  function ask(question: string, text: string, answer: string, yes: () => void) {
-    alertBox(question, localize(text), {
-      positiveText: localize('common.cancel'),
-      negativeText: localize(answer),
-      onNegativeClick: yes,
-      cancelable: true,
-    });
-  }
+  const ask = (text: string, answer: string, next: boolean) =>
+    askToLose(title, localize(text), localize(answer), () => setPrivate(next));
   async function setPrivate(next: boolean) {
     const answer = await change({ documentId: id, data: { isPrivate: next } });
     if (answer.ok) closePage();
@@ -71,28 +65,18 @@ export function useDocumentActions({ id, refId, title, isPrivate, createdById, a
     ? {
         title: localize('document.removePrivate'),
         icon: 'lock-open',
-        onPress: () =>
-          ask(title, 'constantMessages.markUnPrivateMessageDescription', 'document.removePrivate', () =>
-            setPrivate(false),
-          ),
+        onPress: () => ask('constantMessages.markUnPrivateMessageDescription', 'document.removePrivate', false),
       }
     : {
         title: localize('document.makePrivate'),
         icon: 'lock',
-        onPress: () =>
-          ask(title, 'constantMessages.markPrivateMessageDescription', 'document.makePrivate', () => setPrivate(true)),
+        onPress: () => ask('constantMessages.markPrivateMessageDescription', 'document.makePrivate', true),
       };
   const deletion: MenuOption = {
     title: localize('common.delete'),
     icon: 'trash',
     danger: true,
-    onPress: () =>
-      ask(
-        localize('common.deleteIt', { name: title }),
-        'constantMessages.deleteMessageDescription',
-        'common.delete',
-        deleteIt,
-      ),
+    onPress: () => askToDelete(title, deleteIt),
   };
   const options: MenuOption[] = [
     { title: localize('common.download'), icon: 'download', onPress: () => withLink(download) },

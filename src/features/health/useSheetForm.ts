@@ -3,7 +3,7 @@ import type { Id, Iso } from '@contract/types';
 import { useState } from 'react';
 import { useFields } from '@/components/entries/useForm';
 import { type Stamp, useKeptForm } from '@/features/forms/useKeptForm';
-import { alertBox } from '@/foundation/helpers';
+import { askToDelete } from '@/foundation/helpers';
 import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
@@ -89,19 +89,7 @@ export function useSheetForm<Name extends string>({
     isDeleting,
     refusal,
     save: send,
-    remove:
-      remove &&
-      (() =>
-        alertBox(
-          localize('common.deleteIt', { name: initial[title] }),
-          localize('constantMessages.deleteMessageDescription'),
-          {
-            positiveText: localize('common.cancel'),
-            negativeText: localize('common.delete'),
-            onNegativeClick: () => sendRemoval(remove),
-            cancelable: true,
-          },
-        )),
+    remove: remove && (() => askToDelete(initial[title], () => sendRemoval(remove))),
     close: form.close,
     keptSince: form.keptSince,
     startOver: form.startOver,

@@ -90,7 +90,7 @@ function DoseLog(props: DoseLogProps) {
   const { dayAndTime } = useDayNames();
   const checkForFirstActivity = useFirstActivityCheck();
   const open = isOpen(dose);
-  const { form, given, now, give, skip, askToDelete, saved, isGone, setGone, isDeleting } = useDoseLog(props);
+  const { form, given, now, give, skip, askToDrop, saved, isGone, setGone, isDeleting } = useDoseLog(props);
   const { isSending } = form;
   const [isEditing, setEditing] = useState(open || form.hasChanges);
   const [isPicking, setPicking] = useState(false);
@@ -140,7 +140,7 @@ function DoseLog(props: DoseLogProps) {
                 look="danger"
                 title={localize('activity.deleteEntry')}
                 loader={isDeleting}
-                onPress={askToDelete}
+                onPress={askToDrop}
                 style={styles.likely}
               />
               {!needed && (
@@ -195,7 +195,7 @@ function DoseLog(props: DoseLogProps) {
           title={localize('medicine.deleteDose')}
           titleStyle={styles.danger}
           disabled={isBusy}
-          onPress={askToDelete}
+          onPress={askToDrop}
         />
       )}
       <DateTimePicker

@@ -7,7 +7,7 @@ import { Sheet } from '@/components/dialogs/Sheet';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
-import { alertBox } from '@/foundation/helpers';
+import { askToDelete } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
@@ -44,18 +44,13 @@ export function MedicineViewDetailsModal({
     closeModal();
     navigate('Medicine', { medicineData: { babyDetails, editMedicine: plan } });
   }
-  const askToDelete = () =>
-    alertBox(localize('medicine.endPlan', { medicineName: plan.medicine.name }), localize('medicine.endPlanText'), {
-      positiveText: localize('common.cancel'),
-      negativeText: localize('common.delete'),
-      async onNegativeClick() {
-        const answer = await remove({ planId: plan.id });
-        if (!answer.ok) return;
-        closeModal();
-        showToast({ text1: localize('medicine.planEnded', { medicineName: plan.medicine.name }) });
-        deleteSuccessResponse?.();
-      },
-    });
+  async function end() {
+    const answer = await remove({ planId: plan.id });
+    if (!answer.ok) return;
+    closeModal();
+    showToast({ text1: localize('medicine.planEnded', { medicineName: plan.medicine.name }) });
+    deleteSuccessResponse?.();
+  }
   return (
     <Sheet
       visible={modalVisible}
@@ -68,7 +63,7 @@ export function MedicineViewDetailsModal({
               look="danger"
               title={localize('common.delete')}
               disabled={isDeleting}
-              onPress={askToDelete}
+              onPress={() => askToDelete(plan.medicine.name, end, localize('medicine.endPlanText'))}
               style={styles.button}
             />
             <RoundedButton title={localize('common.edit')} disabled={isDeleting} onPress={edit} style={styles.button} />

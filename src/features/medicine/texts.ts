@@ -127,7 +127,6 @@ export const texts: Texts = {
   'medicine.dueAt': ['Due {time}', '{time} पर देनी है'],
   'medicine.duration': ['Duration', 'कितने दिन'],
   'medicine.endDate': ['Last day', 'आखिरी दिन'],
-  'medicine.endPlan': ['Delete {medicineName}?', '{medicineName} हटाएँ?'],
   'medicine.endPlanText': [
     'No more doses are due, and nobody is reminded. What was given stays in the log.',
     'आगे की खुराकें और रिमाइंडर बंद हो जाएँगे। दी हुई खुराकें रिकॉर्ड में रहेंगी।',

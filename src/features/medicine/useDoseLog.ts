@@ -9,8 +9,8 @@ import { useNow } from '@/components/dates/useNow';
 import { deleteActivity } from '@/features/activities/calls';
 import { useKeptForm } from '@/features/forms/useKeptForm';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { todayDate } from '@/foundation/dates';
-import { alertBox } from '@/foundation/helpers';
+import { formatDate, timePattern, todayDate } from '@/foundation/dates';
+import { alertBox, askToDelete } from '@/foundation/helpers';
 import { armUpdateCard } from '@/foundation/reminders';
 import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
@@ -119,27 +119,19 @@ export function useDoseLog({ baby, dose, day, hold, onRefused }: DoseLogProps) {
     });
   }
 
-  const askToDelete = () =>
-    alertBox(
-      localize('constantMessages.deleteMessageTitle'),
-      localize(
-        open
-          ? 'constantMessages.deleteMedicineInstance'
-          : needed
-            ? 'constantMessages.deleteMessageDescription'
-            : 'medicine.dueAgain',
-      ),
-      {
-        positiveText: localize('common.cancel'),
-        negativeText: localize('common.yes'),
-        async onNegativeClick() {
-          const answer = await remove({ activityId: dose.id! });
-          if (!answer.ok) return answer.superseded ? undefined : told(answer.error);
-          showToast({ text1: localize('medicine.doseDeleted', { medicineName: medicineOf(dose).name }) });
-          setGone(true);
-        },
-      },
+  const { name } = medicineOf(dose);
+  async function drop() {
+    const answer = await remove({ activityId: dose.id! });
+    if (!answer.ok) return answer.superseded ? undefined : told(answer.error);
+    showToast({ text1: localize('medicine.doseDeleted', { medicineName: name }) });
+    setGone(true);
+  }
+  const askToDrop = () =>
+    askToDelete(
+      `${name}, ${formatDate(dose.startDate, timePattern(units))}`,
+      drop,
+      open ? localize('constantMessages.deleteMedicineInstance') : needed ? undefined : localize('medicine.dueAgain'),
     );
 
-  return { form, given, now, give, skip: () => send(NOT_COMPLETE), askToDelete, saved, isGone, setGone, isDeleting };
+  return { form, given, now, give, skip: () => send(NOT_COMPLETE), askToDrop, saved, isGone, setGone, isDeleting };
 }

@@ -13,11 +13,11 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { Gone } from '@/components/waiting/LoadFailed';
 import { useBaby } from '@/features/babies/useBaby';
-import { milestonePicture } from '@/features/milestone/words';
+import { milestonePicture, milestoneText } from '@/features/milestone/words';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
-import { alertBox } from '@/foundation/helpers';
+import { askToDelete } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -84,12 +84,8 @@ function useMemoryMenu(memory: Memory, baby: Baby, share: () => void) {
     if (!answer.ok) showRefusal(answer, drop);
     else closePage();
   }
-  const askToDelete = () =>
-    alertBox(localize('validation.areYouSure'), localize('validation.areyoursureyouwanttodeletethememory'), {
-      positiveText: localize('common.no'),
-      negativeText: localize('common.yes'),
-      onNegativeClick: drop,
-    });
+  const ask = () =>
+    askToDelete(milestoneText(memory.milestone, memory.details), drop, localize('memories.photosGoToo'));
   const toShare: MenuOption = { title: localize('memories.shareMemory'), icon: 'share', onPress: share };
   const options: MenuOption[] = isUserEditDeleteActivity(baby, user, memory)
     ? [
@@ -100,7 +96,7 @@ function useMemoryMenu(memory: Memory, baby: Baby, share: () => void) {
         },
         toShare,
         ...helpMenu({ module: FAQ_MODULE.MEMORIES, subModule: Type.MEMORIES }),
-        { title: localize('memories.deleteMemory'), icon: 'trash', danger: true, onPress: askToDelete },
+        { title: localize('memories.deleteMemory'), icon: 'trash', danger: true, onPress: ask },
       ]
     : [toShare];
   return { options, isDeleting, dialog };

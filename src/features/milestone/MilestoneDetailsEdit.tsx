@@ -2,21 +2,18 @@ import type { Activity } from '@contract/activities';
 import { MILESTONE_STATUS } from '@contract/codes';
 import type { Milestone } from '@contract/milestones';
 import type { PlanItem } from '@contract/schedules';
-import type { Id } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { useDayNames } from '@/components/dates/useDayNames';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { FormRows } from '@/components/layout/FormRows';
 import { Screen } from '@/components/layout/Screen';
 import { useParams, useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
-import { deleteActivity } from '@/features/activities/calls';
 import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
+import { DeleteEntry } from '@/features/activityLog/DeleteEntry';
 import { LogForm } from '@/features/activityLog/LogForm';
 import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
 import { useActivityLog } from '@/features/activityLog/useActivityLog';
@@ -24,13 +21,12 @@ import { ArticleCard } from '@/features/articles/ArticleCard';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
-import { alertBox } from '@/foundation/helpers';
-import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { MilestoneCard } from './MilestoneCard';
 import { MilestonesModal } from './MilestonesModal';
 import { milestoneLog } from './milestoneLog';
 import { isLogged } from './plan';
+import { milestoneTitle } from './words';
 
 const itemOf = (record?: Activity): PlanItem | undefined => record?.milestone && { ...record, active: true };
 
@@ -91,7 +87,7 @@ function MilestoneForm({ item, ...props }: LogProps & { item: PlanItem }) {
   const { dayName } = useDayNames();
   const { status, date } = log.values;
   return (
-    <LogForm log={log} end={record && <DeleteEntry id={record.id} onDeleted={log.leaveDeleted} />}>
+    <LogForm log={log} end={record && <DeleteEntry log={log} record={record} name={milestoneTitle(item.details)} />}>
       <MilestoneCard milestone={item.details} />
       <Choices
         look="segments"
@@ -123,28 +119,6 @@ function MilestoneForm({ item, ...props }: LogProps & { item: PlanItem }) {
         setDate={(next) => log.set({ date: next.toISOString() })}
       />
     </LogForm>
-  );
-}
-
-function DeleteEntry({ id, onDeleted }: { id: Id; onDeleted: () => void }) {
-  const [remove, isDeleting] = useCall(deleteActivity, { quiet: true });
-  const { dialog, showRefusal } = useErrorDialog();
-  async function drop() {
-    const answer = await remove({ activityId: id });
-    if (answer.ok) onDeleted();
-    else showRefusal(answer, drop);
-  }
-  const ask = () =>
-    alertBox(localize('constantMessages.deleteMessageTitle'), localize('constantMessages.deleteMessageDescription'), {
-      positiveText: localize('common.cancel'),
-      negativeText: localize('common.yes'),
-      onNegativeClick: drop,
-    });
-  return (
-    <>
-      <RoundedButton look="danger" title={localize('activity.deleteEntry')} loader={isDeleting} onPress={ask} />
-      {dialog}
-    </>
   );
 }
 

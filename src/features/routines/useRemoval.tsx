@@ -6,7 +6,7 @@ import { keyOf } from '@/components/dates/calendarDays';
 import { MoreOptionCardWithIcon } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { formatDate } from '@/foundation/dates';
-import { alertBox } from '@/foundation/helpers';
+import { alertBox, askToDelete, askToLose } from '@/foundation/helpers';
 import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
@@ -43,16 +43,15 @@ export function useRemoval(day: Day) {
     });
   }
 
-  const confirm = (item: RoutineItem, act: (item: RoutineItem) => void, text: string, yes: string) =>
-    alertBox(localize('constantMessages.areYouSure'), localize(text, { title: item.title, date }), {
-      positiveText: localize('common.no'),
-      negativeText: localize(yes),
-      onNegativeClick: () => act(item),
-    });
   const askToDrop = (item: RoutineItem) =>
-    confirm(item, drop, 'constantMessages.deleteThisRoutineMessageDescription', 'common.delete');
+    askToDelete(item.title, () => drop(item), localize('constantMessages.deleteThisRoutineMessageDescription'));
   const askToEnd = (item: RoutineItem) =>
-    confirm(item, end, 'constantMessages.deleteAllRoutineMessageDescription', 'babySchedule.end');
+    askToLose(
+      localize('babySchedule.endIt', { title: item.title, date }),
+      localize('constantMessages.deleteAllRoutineMessageDescription'),
+      localize('babySchedule.end'),
+      () => end(item),
+    );
 
   return {
     /** On its last day there is nothing to end. */

@@ -3,7 +3,7 @@ import { Toggle } from '@/components/choices/Toggle';
 import { useNow } from '@/components/dates/useNow';
 import { type FormRow, FormRows } from '@/components/layout/FormRows';
 import type { Review } from '@/features/activityDetails/useActivityDetails';
-import { alertBox } from '@/foundation/helpers';
+import { askToLose } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -23,12 +23,9 @@ export function ReminderCard({ review: { baby, isEmpty } }: { review: Review }) 
 
   function toggle(isOn: boolean) {
     if (isOn) return setOpen(true);
-    alertBox(localize('alert.areYouSureRemoveTempReminder'), '', {
-      positiveText: localize('common.cancel'),
-      negativeText: localize('temperature.switchOff'),
-      onNegativeClick: () => remove({ configId: config!.id, patientId }),
-      cancelable: true,
-    });
+    askToLose(localize('alert.areYouSureRemoveTempReminder'), '', localize('temperature.switchOff'), () =>
+      remove({ configId: config!.id, patientId }),
+    );
   }
   const rows: FormRow[] = [
     {

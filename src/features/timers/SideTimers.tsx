@@ -4,7 +4,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { timers } from '@/features/activities/timers';
 import { minuteFigures } from '@/foundation/dates';
-import { alertBox } from '@/foundation/helpers';
+import { askToLose } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import { RoundButton } from './RoundButton';
@@ -64,12 +64,12 @@ export function SideTimers({ timer, onPress }: SideTimersProps) {
 /** Starts from nothing. What was counted is given up only after a yes. */
 export function afterYes({ seconds }: ActivityTimer, question: string, go: () => void) {
   if (!seconds()) return go();
-  alertBox(question, localize('timer.isLost', { time: minuteFigures(seconds()).join(':') }), {
-    positiveText: localize('common.cancel'),
-    negativeText: localize('common.restart'),
-    onNegativeClick: go,
-    cancelable: true,
-  });
+  askToLose(
+    question,
+    localize('timer.isLost', { time: minuteFigures(seconds()).join(':') }),
+    localize('common.restart'),
+    go,
+  );
 }
 
 const styles = StyleSheet.create({

@@ -6,45 +6,32 @@ import type { Vaccine } from '@contract/vaccinations';
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Choices } from '@/components/choices/Choices';
 import { keyOf } from '@/components/dates/calendarDays';
 import { useDayNames } from '@/components/dates/useDayNames';
 import { useNow } from '@/components/dates/useNow';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { Card } from '@/components/layout/Card';
 import { useStack } from '@/components/navigation';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { deleteActivity } from '@/features/activities/calls';
 import { useSymptoms } from '@/features/activities/useTaxonomy';
+import { DeleteEntry } from '@/features/activityLog/DeleteEntry';
 import { LogForm } from '@/features/activityLog/LogForm';
 import { LogRows } from '@/features/activityLog/LogRows';
 import { type LogParams, type Sequel, VISITS } from '@/features/activityLog/log';
-import { type ActivityLog, useActivityLog } from '@/features/activityLog/useActivityLog';
-import { isUserEditDeleteActivity } from '@/foundation/activity';
+import { useActivityLog } from '@/features/activityLog/useActivityLog';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { userSelector } from '@/foundation/app/selectors';
 import { toMinute } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
-import { alertBox } from '@/foundation/helpers';
-import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { CallForHelp } from './CallForHelp';
 import { ANSWERS, diseasesOf, isPlannedForAll, nameOf } from './doses';
 import { NextDoseReasons } from './NextDoseReasons';
 import { VaccineInformation } from './VaccineInformation';
-import {
-  dayOnCard,
-  isLongOverdue,
-  type Mode,
-  nextDate,
-  type VaccinationValues,
-  vaccinationLog,
-} from './vaccinationLog';
+import { dayOnCard, isLongOverdue, type Mode, nextDate, vaccinationLog } from './vaccinationLog';
 
 const { PENDING, COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
 
@@ -118,7 +105,12 @@ export function VaccinationForm(props: VaccinationFormProps) {
       isNextDose: true,
     });
   return (
-    <LogForm log={log} end={dose && (!log.isNew || !isPlannedForAll(dose)) && <DeleteDose log={log} dose={dose} />}>
+    <LogForm
+      log={log}
+      end={
+        dose && (!log.isNew || !isPlannedForAll(dose)) && <DeleteEntry log={log} record={dose} name={nameOf(vaccine)} />
+      }
+    >
       <VaccineCard vaccine={vaccine} baby={baby} />
       {dose?.vaccination.isUnclear && (
         <CustomText {...type.body}>{localize('vaccination.unclear', { babyName: baby.firstName })}</CustomText>
@@ -243,38 +235,6 @@ function VaccineCard({ vaccine, baby }: Pick<VaccinationFormProps, 'vaccine' | '
       )}
       <VaccineInformation visible={isRead} onClose={() => setRead(false)} vaccine={vaccine} baby={baby} />
     </Card>
-  );
-}
-
-/** What a programme plans waits again afterwards; anything else is gone. */
-function DeleteDose({ log, dose }: { log: ActivityLog<VaccinationValues>; dose: Vaccination }) {
-  const user = useSelector(userSelector);
-  const [remove, isRemoving] = useCall(deleteActivity, { quiet: true });
-  const { dialog, showRefusal } = useErrorDialog();
-  if (!isUserEditDeleteActivity(log.baby, user, dose)) return null;
-
-  async function submit() {
-    const removed = await remove({ activityId: dose.id });
-    if (removed.ok) log.leaveDeleted();
-    else showRefusal(removed, submit);
-  }
-  const ask = () =>
-    alertBox(localize('constantMessages.deleteMessageTitle'), localize('constantMessages.deleteMessageDescription'), {
-      positiveText: localize('common.cancel'),
-      negativeText: localize('common.yes'),
-      onNegativeClick: submit,
-    });
-  return (
-    <>
-      <RoundedButton
-        look="danger"
-        title={localize('activity.deleteEntry')}
-        onPress={ask}
-        loader={isRemoving}
-        disabled={isRemoving || log.isSaving}
-      />
-      {dialog}
-    </>
   );
 }
 

@@ -20,7 +20,6 @@ export const messages: Texts = {
   'error.sorryNoDataFound': ['There is nothing here yet.', 'यहाँ अभी कुछ नहीं है।'],
 
   // Questions
-  'validation.areYouSure': ['Are you sure?', 'क्या सच में ऐसा करना है?'],
   'constantMessages.DATALOST_MSG': [
     'What you entered is not saved yet. Leave anyway?',
     'आपने जो भरा है वह अभी सेव नहीं हुआ है। फिर भी छोड़ें?',
@@ -30,8 +29,7 @@ export const messages: Texts = {
     'आपने यहाँ जो भरा है वह अभी सेव नहीं हुआ है। फिर भी बदलें?',
   ],
   'constantMessages.deleteMessageDescription': ['This cannot be undone.', 'इसे वापस नहीं लाया जा सकता।'],
-  'common.deleteIt': ['Delete {name}?', '{name} को हटाएँ?'],
-  'constantMessages.deleteMessageTitle': ['Delete this?', 'इसे हटाएँ?'],
+  'common.deleteIt': ['Delete “{name}”?', '“{name}” को हटाएँ?'],
 
   // What a form still needs
   'validation.phoneNumberIsNotValid': ['Please check the phone number.', 'फ़ोन नंबर जाँच लें।'],

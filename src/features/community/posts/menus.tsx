@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { OnceOpen } from '@/components/dialogs/OnceOpen';
 import { userSelector } from '@/foundation/app/selectors';
-import { alertBox } from '@/foundation/helpers';
+import { alertBox, askToLose } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { shareMessage } from '@/foundation/share';
 import { ask, graphqlOutdated } from '@/foundation/store/operations';
@@ -36,11 +36,12 @@ function useDeletion(
     icon: 'trash',
     danger: true,
     onPress: () =>
-      alertBox(localize(kind === 'post' ? 'community.wantToDeletePost' : 'community.wantToDeleteComment'), '', {
-        positiveText: localize('common.cancel'),
-        negativeText: localize('common.delete'),
-        onNegativeClick: run,
-      }),
+      askToLose(
+        localize(kind === 'post' ? 'community.wantToDeletePost' : 'community.wantToDeleteComment'),
+        '',
+        localize('common.delete'),
+        run,
+      ),
   };
 }
 
