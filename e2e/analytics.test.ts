@@ -35,10 +35,10 @@ test('a week stands beside the one before, and its days agree with it to the min
   await page.getByRole('tab', { name: 'Interval' }).click();
   const only = (name: string) => page.getByRole('checkbox', { name, exact: true }).click();
   await only('Sleep');
-  await page.getByText('153 h 3 m').waitFor();
+  await page.getByText('6 days').waitFor();
   await only('Sleep');
   await only('Bottle');
-  await page.getByText('Nothing logged for Zoe then').waitFor();
+  await page.getByText('Nothing of what you chose is logged for Zoe yet').waitFor();
 });
 
 test('a day that is looked at again in the evening is compared with all of yesterday until then', async () => {

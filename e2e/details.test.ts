@@ -21,14 +21,14 @@ function lastWeek(weekday: number) {
 /** Of whom nothing is logged yet. */
 const zoe = () => app.babyOf('zara', 'Zoe');
 
-test('whoever comes for the first time is told what sleep logs are good for, once', async () => {
-  const page = await app.signIn('zara', '/more-sleep-detail', { SLEEP_INTRO_SHOWN: false });
+test('whoever comes for the first time is told what diaper logs are good for, once', async () => {
+  const page = await app.signIn('zara', '/more-diaper-change-details', { DIAPER_INTRO_SHOWN: false });
   const slides = page.getByRole('dialog'); // the page has a "Next day" of its own
-  for (const name of ['Next', 'Next', "Let's start"]) await slides.getByRole('button', { name }).click();
-  await page.getByText('No sleep logged yet').waitFor();
+  for (const name of ['Next', "Let's start"]) await slides.getByRole('button', { name }).click();
+  await page.getByText('No diaper logged yet').waitFor();
   await page.reload();
-  await button(page, 'Log sleep').first().click();
-  await page.getByRole('heading', { name: 'Sleep' }).first().waitFor();
+  await button(page, 'Log diaper').first().click();
+  await page.getByRole('heading', { name: /diaper/i }).first().waitFor();
 });
 
 test('a night shows on both of its days, in the week, the month and the list, until it is deleted', async () => {

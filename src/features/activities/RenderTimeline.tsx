@@ -4,7 +4,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDayNames } from '@/components/dates/useDayNames';
 import { CustomText, type } from '@/components/words/CustomText';
-import { differenceInTime, secondsToMinutes, toMinute } from '@/foundation/dates';
+import { timeSince, toMinute } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
 import { ActivityIcon } from './ActivityIcon';
@@ -57,8 +57,8 @@ export const RenderTimeline = memo(function RenderTimeline({
 
 /** From start to start, to the minute. */
 function Gap({ from, to }: { from: string; to: string }) {
-  const seconds = Math.abs(differenceInTime(toMinute(from), toMinute(to)));
-  const time = seconds ? secondsToMinutes(seconds) : localize('activity.sameTime');
+  const [start, end] = [toMinute(from), toMinute(to)];
+  const time = start === end ? localize('activity.sameTime') : timeSince(start, end);
   return (
     <View style={styles.gap}>
       <CustomText {...type.caption} color={colors.primary} style={styles.gapTime}>

@@ -68,7 +68,7 @@ const Total = ({ value, caption }: { value: string; caption: string }) => (
 const inOrder = (records: Activity[]) =>
   [...records].sort((one, other) => one.startDate.localeCompare(other.startDate));
 
-interface RecordGridProps {
+export interface RecordGridProps {
   baby: Baby;
   period: Period;
   setPeriod: (period: Period) => void;

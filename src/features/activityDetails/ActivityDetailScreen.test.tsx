@@ -5,10 +5,11 @@ import type { Baby } from '@contract/babies';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Provider } from 'react-redux';
+import DiaperChangeDetailsScreen from '@/features/diaper/DiaperChangeDetailsScreen';
 import SleepDetailScreen from '@/features/sleep/SleepDetailScreen';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { switchBaby } from '@/foundation/app/routines';
-import { LOCAL_STORAGE_DATA_KEY, removeFromStorage, saveToStorage } from '@/foundation/storage';
+import { LOCAL_STORAGE_DATA_KEY, removeFromStorage } from '@/foundation/storage';
 import { outdated, removed } from '@/foundation/store/answers';
 import { createAppStore } from '@/foundation/store/createAppStore';
 
@@ -21,7 +22,7 @@ jest.mock('@react-navigation/native', () => ({
 
 const mia = { id: 'mia', firstName: 'Mia', accessType: 'primary' } as Baby;
 const leo = { id: 'leo', firstName: 'Leo', accessType: 'primary' } as Baby;
-const { SLEEP_INTRO_SHOWN } = LOCAL_STORAGE_DATA_KEY;
+const { DIAPER_INTRO_SHOWN } = LOCAL_STORAGE_DATA_KEY;
 
 /** A nap of so many minutes on the day asked for. */
 const nap = (babyId: string, startDate: string, minutes: number) =>
@@ -63,9 +64,13 @@ const slide = (title: string, ctaText: string) => ({ title, subTitle: '', metada
 type Ask = { babyId: string; query: ActivityDetailsQuery; day: number };
 
 /** `day` counts back from today. */
-async function open(answer: (ask: Ask) => FakeAnswer | Promise<FakeAnswer>, sections: object[] = []) {
+async function open(
+  answer: (ask: Ask) => FakeAnswer | Promise<FakeAnswer>,
+  sections: object[] = [],
+  Review = SleepDetailScreen,
+) {
   const sent = fakeServer(({ path, body }) => {
-    if (path.startsWith('/cms')) return [200, { results: [{ slug: 'intro-screens-sleep', sections }] }];
+    if (path.startsWith('/cms')) return [200, { results: [{ slug: 'intro-screens-diaper', sections }] }];
     if (!path.endsWith('activity-details-data')) return [200, { results: [] }];
     const day = dayjs().startOf('day').diff(body.timeline.startDate, 'day');
     return answer({ babyId: path.split('/')[3]!, query: body, day });
@@ -74,7 +79,7 @@ async function open(answer: (ask: Ask) => FakeAnswer | Promise<FakeAnswer>, sect
   store.dispatch(switchBaby(mia));
   render(
     <Provider store={store}>
-      <SleepDetailScreen />
+      <Review />
     </Provider>,
   );
   await act(async () => {});
@@ -82,7 +87,6 @@ async function open(answer: (ask: Ask) => FakeAnswer | Promise<FakeAnswer>, sect
 }
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
-beforeEach(() => saveToStorage(SLEEP_INTRO_SHOWN, 'true'));
 afterEach(() => jest.useRealTimers());
 
 test('asks for the days of the period at once, and for the newest record of all', async () => {
@@ -187,26 +191,29 @@ test('the time awake goes on while the screen is open', async () => {
 });
 
 describe('the introduction', () => {
-  beforeEach(() => removeFromStorage(SLEEP_INTRO_SHOWN));
+  beforeEach(() => removeFromStorage(DIAPER_INTRO_SHOWN));
   const slides = [slide('Close your eyes', 'Next'), slide('Sweet dreams', 'Start')];
 
-  test('opens on an empty list until it was finished', async () => {
-    await open(() => details([]), slides.slice(1));
+  const changed = { ...older, activityType: 'diaper', diaper: { type: 'wet' } } as unknown as Activity<'sleep'>;
+
+  test('opens where nothing was ever logged, until it was finished', async () => {
+    await open(() => details([]), slides.slice(1), DiaperChangeDetailsScreen);
     await waitFor(() => screen.getByText('Sweet dreams'));
     await press('Start');
     await waitFor(() => expect(screen.queryByText('Sweet dreams')).toBeNull());
     screen.unmount();
 
-    const { sent } = await open(() => details([]), slides);
+    const { sent } = await open(() => details([]), slides, DiaperChangeDetailsScreen);
     expect(sent.some(({ path }) => path.startsWith('/cms'))).toBe(false);
   });
 
-  test.each<[string, () => FakeAnswer, object[]]>([
-    ['there are records', () => details([nap('mia', new Date().toISOString(), 5)]), slides],
+  test.each<[string, () => FakeAnswer, object[], typeof SleepDetailScreen?]>([
+    ['a day is empty, and others aren’t', () => details([], [changed]), slides],
+    ['sleep is looked at', () => details([]), slides, SleepDetailScreen],
     ['the list could not be loaded', () => 'offline', slides],
     ['it has no slides, and so no button', () => details([]), []],
-  ])('stays away when %s', async (_, answer, sections) => {
-    await open(answer, sections);
+  ])('stays away when %s', async (_, answer, sections, Review = DiaperChangeDetailsScreen) => {
+    await open(answer, sections, Review);
     await act(async () => {});
     expect(screen.queryByText('Close your eyes')).toBeNull();
   });

@@ -61,15 +61,16 @@ export function ActivityDetailScreen({
   onAdd,
   children,
 }: ActivityDetailScreenProps) {
-  const { kind, activity, type, subType, baby, period, details, newest, isEmpty, hasFailed, list } = review;
+  const { kind, activity, type, subType, baby, period, newest, isEmpty, hasFailed, list } = review;
   const title = kind.tracked?.title ?? activityName(type);
   const intro = useIntro(type);
   const name = (kind.called ? localize(kind.called) : title).toLowerCase();
 
   useEffect(() => trackEvent(`${activity}${AnalyticsEvents.activities.dashboard_screen}`), []);
   useEffect(() => {
-    if (details?.timelineData?.results.length === 0) intro.offer();
-  }, [details]);
+    if (newest) intro.skip();
+    else if (isEmpty) intro.offer();
+  }, [newest, isEmpty]);
   useEffect(() => {
     if (newest || isEmpty) showOnWidget(type, baby, newest, subType);
   }, [newest, isEmpty]);

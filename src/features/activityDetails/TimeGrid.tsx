@@ -45,18 +45,21 @@ export function TimeGrid<Record extends Timed>({ days, records, colorOf, nameOf,
       </View>
       {chunk(days, isWeek ? 1 : 7).map((part) => {
         const columns = part.map((day) =>
-          blocksOf(records, day).map(({ record, from, to }) => ({
-            record,
-            top: Math.min((from / 60) * HOUR, 24 * HOUR - LEAST),
-            height: Math.max(LEAST, ((to - from) / 60) * HOUR),
-            backgroundColor: colorOf(record) ?? colors.defaultEventColor,
-          })),
+          blocksOf(records, day)
+            .map(({ record, from, to }) => ({
+              record,
+              top: Math.min((from / 60) * HOUR, 24 * HOUR - LEAST),
+              height: Math.max(LEAST, ((to - from) / 60) * HOUR),
+              backgroundColor: colorOf(record) ?? colors.defaultEventColor,
+            }))
+            // The feed of a night lies on its sleep.
+            .sort((one, other) => other.height - one.height),
         );
         const blocks = columns.flat();
         function press(event: GestureResponderEvent) {
           const y = heightOf(event) - HEADING;
           const distance = ({ top, height }: (typeof blocks)[number]) => Math.max(top - y, y - top - height, 0);
-          const nearest = [...blocks].sort((one, other) => distance(one) - distance(other))[0];
+          const nearest = blocks.toReversed().sort((one, other) => distance(one) - distance(other))[0];
           onPress(part, isWeek && nearest && distance(nearest) < REACH ? nearest.record : undefined);
         }
         return (

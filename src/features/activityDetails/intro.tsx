@@ -19,7 +19,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT } from '@/foundation/theme';
 
-/** Whether somebody on this device went through the slides to the end. */
+/** Whether somebody on this device went through the slides to the end, or needs none. */
 const FINISHED: Record<Introduced, Key<'true'>> = {
   diaper: KEY.DIAPER_INTRO_SHOWN,
   feeding: KEY.FEEDING_INTRO_SHOWN,
@@ -37,9 +37,11 @@ const FINISHED: Record<Introduced, Key<'true'>> = {
   'ask-an-expert': KEY.ASK_EXPERT_INTRO_SHOWN,
 };
 
+const ONLY_WHEN_ASKED: Introduced[] = ['pumping', 'sleep', 'ask-an-expert'];
+
 /**
- * The slides that introduce a feature: `intro.offer()` where there is nothing to show yet, `intro.show()` when somebody
- * asks for them, `{intro.slides}` among what the screen draws.
+ * The slides that introduce a feature: `intro.offer()` where there is nothing to show yet, `intro.skip()` for whoever uses
+ * it already, `intro.show()` when somebody asks for them, `{intro.slides}` among what the screen draws.
  */
 export function useIntro(feature: Introduced) {
   const isFocused = useIsFocused();
@@ -71,15 +73,17 @@ export function useIntro(feature: Introduced) {
     } else if (reason === 'asked') alertBox(localize('common.couldNotLoad'));
   }
 
+  const skip = () => saveToStorage(FINISHED[feature], 'true');
   function finish() {
-    saveToStorage(FINISHED[feature], 'true');
+    skip();
     setOpen(undefined);
   }
   const isLast = at === sections.length - 1;
   return {
     show: () => start('asked'),
+    skip,
     offer: () => {
-      if (!getFromStorage(FINISHED[feature])) start('offered');
+      if (!getFromStorage(FINISHED[feature]) && !ONLY_WHEN_ASKED.includes(feature)) start('offered');
     },
     slides: sections.length > 0 && (
       <Unasked value={open === 'offered' ? 'now' : undefined}>

@@ -74,7 +74,7 @@ export default function AnalyticsScreen() {
           subHeaderTitle={localize('more.analytics')}
           rightIcon="share"
           rightLabel={localize('analytics.share')}
-          onRightButtonClickHandler={analytics.comparisons?.length ? () => setSharing(true) : undefined}
+          onRightButtonClickHandler={analytics.isEmpty === false ? () => setSharing(true) : undefined}
           subHeaderText={localize('analytics.subtitle', { babyName: baby.firstName })}
         />
       }
@@ -90,7 +90,7 @@ export default function AnalyticsScreen() {
             {!isInterval && <PeriodParts baby={baby} period={period} setPeriod={setPeriod} analytics={analytics} />}
           </View>
         }
-        empty={isInterval ? <Nothing baby={baby} /> : <View />}
+        empty={isInterval ? <Nothing baby={baby} isChosen={chosen.length > 0} ever /> : <View />}
         footer={
           isInterval || analytics.rows !== undefined ? (
             <>

@@ -51,7 +51,7 @@ export function Compared({ comparisons, baby, ...period }: ComparedProps & { bab
   const [open, setOpen] = useState<string>();
   return (
     <View style={styles.list}>
-      <Key {...period} />
+      {comparisons.length > 0 && <Key {...period} />}
       {comparisons.map((comparison) => {
         const { type: activity, subType, trends } = comparison;
         const name = nameOf(subType ?? activity);

@@ -7,12 +7,20 @@ import { setIsShowActivityModal } from '@/foundation/app/routines';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 
-export function Nothing({ baby }: { baby: Baby }) {
+interface NothingProps {
+  baby: Baby;
+  /** Some activities were chosen: others may well have been logged. */
+  isChosen: boolean;
+  /** Neither was anything at another time. */
+  ever?: boolean;
+}
+
+export function Nothing({ baby, isChosen, ever = false }: NothingProps) {
   const dispatch = useDispatch();
   return (
     <View style={styles.page}>
       <CustomText {...type.body} style={styles.text}>
-        {localize('analytics.nothing', { babyName: baby.firstName })}
+        {localize(`analytics.nothing${isChosen ? 'Chosen' : ''}${ever ? 'Yet' : ''}`, { babyName: baby.firstName })}
       </CustomText>
       <RoundedButton
         look="outline"

@@ -9,7 +9,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
 import { getBackgroundColor } from '@/features/activities/visual';
-import { RecordGrid } from '@/features/activityDetails/ActivityCalendar';
+import { RecordGrid, type RecordGridProps } from '@/features/activityDetails/ActivityCalendar';
 import { DayDial } from '@/features/activityDetails/DayDial';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
@@ -29,15 +29,14 @@ const ROW = RfH(46);
 
 /** A day, week or month: its figures beside those before, and when everything was. */
 export function PeriodParts({ baby, period, setPeriod, analytics }: PeriodPartsProps) {
-  const { comparisons, rows, records, runs, hasFailed, reload } = analytics;
-  const isEmpty = comparisons?.length === 0 && records?.length === 0;
+  const { comparisons, rows, records, runs, isEmpty, isChosen, hasFailed, reload } = analytics;
   return (
     <>
       <PeriodSteps period={period} onChange={setPeriod}>
         {hasFailed ? (
           <LoadFailed onRetry={reload} />
         ) : isEmpty ? (
-          <Nothing baby={baby} />
+          <Nothing baby={baby} isChosen={isChosen} />
         ) : comparisons ? (
           <Compared key={period.mode} comparisons={comparisons} baby={baby} mode={period.mode} runs={runs} />
         ) : (
@@ -48,23 +47,11 @@ export function PeriodParts({ baby, period, setPeriod, analytics }: PeriodPartsP
         <>
           <SectionHeading title={localize('label.patterns')} text={localize('analytics.entries')} />
           <Card style={styles.chart}>
-            {!records ? (
-              <ListViewSkeleton lines={1} height={RfH(290)} />
-            ) : period.mode === 'day' ? (
-              <DayDial day={period.day} records={records} colorOf={colorOf}>
-                <Count count={records.length} />
-              </DayDial>
+            {records ? (
+              <Patterns baby={baby} period={period} setPeriod={setPeriod} records={records} onDeleted={reload} />
             ) : (
-              <RecordGrid
-                baby={baby}
-                period={period}
-                setPeriod={setPeriod}
-                records={records}
-                colorOf={colorOf}
-                onDeleted={reload}
-              />
+              <ListViewSkeleton lines={1} height={RfH(290)} />
             )}
-            {records && <ColorKey records={records} />}
           </Card>
         </>
       )}
@@ -73,6 +60,20 @@ export function PeriodParts({ baby, period, setPeriod, analytics }: PeriodPartsP
 }
 
 const colorOf = (record: Activity) => getBackgroundColor(record) ?? colors.defaultEventColor;
+
+/** When everything was, and the colours that it has there. */
+export const Patterns = (grid: Omit<RecordGridProps, 'colorOf'>) => (
+  <>
+    {grid.period.mode === 'day' ? (
+      <DayDial day={grid.period.day} records={grid.records} colorOf={colorOf}>
+        <Count count={grid.records.length} />
+      </DayDial>
+    ) : (
+      <RecordGrid {...grid} colorOf={colorOf} />
+    )}
+    <ColorKey records={grid.records} />
+  </>
+);
 
 const Count = ({ count }: { count: number }) => (
   <>

@@ -64,14 +64,19 @@ export function useAnalytics(baby: Baby, period: Period | undefined, chosen: str
   useEffect(() => {
     if (comparisons) setRows(comparisons.length);
   }, [comparisons?.length]);
+  const records = chart.data?.graphData?.results as Activity[] | undefined;
   return {
     /** Nothing until they are there. */
     comparisons,
+    /** Growth and milestones are there, but not compared. Unknown until both have come. */
+    isEmpty: comparisons && records && !comparisons.length && !records.length,
+    /** Some activities alone were asked for. */
+    isChosen: chosen.length > 0,
     /** How many there were last: while another period comes, the page is as long as it was. */
     rows,
     /** The period still runs, and so is compared with a part of the one before. */
     runs,
-    records: chart.data?.graphData?.results as Activity[] | undefined,
+    records,
     hasFailed: (sums.hasFailed && !sums.data) || (chart.hasFailed && !chart.data),
     reload() {
       sums.reload();
