@@ -28,7 +28,10 @@ test('whoever comes for the first time is told what diaper logs are good for, on
   await page.getByText('No diaper logged yet').waitFor();
   await page.reload();
   await button(page, 'Log diaper').first().click();
-  await page.getByRole('heading', { name: /diaper/i }).first().waitFor();
+  await page
+    .getByRole('heading', { name: /diaper/i })
+    .first()
+    .waitFor();
 });
 
 test('a night shows on both of its days, in the week, the month and the list, until it is deleted', async () => {
