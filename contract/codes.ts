@@ -455,6 +455,7 @@ export const PUSH_MODULE = {
   ALLERGY: 'allergy',
   ASK_AN_EXPERT: 'ask_an_expert',
   BABY_NAMES: 'babynames',
+  RECIPES: 'recipes',
   DOCUMENTS: 'documents',
   ASSISTANT: 'ask_kivo',
   ROUTINE: 'routine',

@@ -47,22 +47,22 @@ test('one recipe leads to the next, and back to where one was; its heart is the 
   const page = await app.signIn('ana', '/recipe-details?uid=431');
   await title(page, 'Soft idli').waitFor();
   await page.getByRole('switch', { name: 'Favourite: Soft idli', checked: true }).first().click();
-  await heart(page, 'Mango curd').first().click();
-  await link(page, 'Mango curd').click();
-  await title(page, 'Mango curd').waitFor();
-  await page.getByRole('switch', { name: 'Favourite: Mango curd', checked: true }).first().waitFor();
+  await heart(page, 'Besan chilla strips').first().click();
+  await link(page, 'Besan chilla strips').click();
+  await title(page, 'Besan chilla strips').waitFor();
+  await page.getByRole('switch', { name: 'Favourite: Besan chilla strips', checked: true }).first().waitFor();
   await page.goBack();
   await title(page, 'Soft idli').waitFor();
 
   const other = await app.signIn('ana', '/recipes');
   const favourites = other.getByRole('heading', { name: 'Your favourites' });
   await favourites.scrollIntoViewIfNeeded();
-  await other.getByRole('switch', { name: 'Favourite: Mango curd', checked: true }).first().waitFor();
+  await other.getByRole('switch', { name: 'Favourite: Besan chilla strips', checked: true }).first().waitFor();
   assert.equal(await other.getByRole('switch', { name: 'Favourite: Soft idli', checked: true }).count(), 0);
   await other.route('**/nutrition/graphql', (route) => route.abort());
-  await heart(other, 'Mango curd').first().click();
+  await heart(other, 'Besan chilla strips').first().click();
   await other.getByText('We could not reach the server').waitFor();
-  await other.getByRole('switch', { name: 'Favourite: Mango curd', checked: true }).first().waitFor();
+  await other.getByRole('switch', { name: 'Favourite: Besan chilla strips', checked: true }).first().waitFor();
 });
 
 test('a search finds any recipe, and goes on after a slip; filters narrow it to what has everything', async () => {
@@ -85,6 +85,17 @@ test('a search finds any recipe, and goes on after a slip; filters narrow it to 
   await page.getByRole('heading', { name: 'One recipe' }).waitFor();
   await page.getByRole('button', { name: 'Clear all' }).click();
   await page.getByRole('heading', { name: 'Newest recipes' }).waitFor();
+});
+
+test('the banner leads to the recipes that it praises, and what was read stands among those looked at', async () => {
+  const page = await app.signIn('ben', '/recipes');
+  await page.getByRole('button', { name: /^Ready in 20 minutes/ }).click();
+  await page.getByRole('heading', { name: 'Ready in 20 minutes', level: 1 }).waitFor();
+  await link(page, /./).first().click();
+  await page.getByRole('button', { name: 'Start cooking' }).waitFor();
+  await page.goBack();
+  await page.goBack();
+  await page.getByRole('heading', { name: 'Looked at lately' }).waitFor();
 });
 
 test('whoever cooks for a child with an allergy reads it in the recipe and at the stove, also of what is only suggested', async () => {

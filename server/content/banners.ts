@@ -108,7 +108,7 @@ const BANNERS: [screen: string, placement: string, ...rows: Row[]][] = [
   [S.COMMUNITY_DASHBOARD, TOP, ['community-welcome']],
   [S.PARENTING_GUIDE_DASHBOARD, TOP, ['guide-welcome']],
   [S.ASK_AN_EXPERT, TOP, ['expert-welcome']],
-  [S.RECIPE_DASHBOARD, TOP, ['recipes-welcome']],
+  [S.RECIPE_DASHBOARD, TOP, ['recipes-welcome', opens(PUSH_MODULE.RECIPES, { slug: 'quick' })]],
   [S.BABY_NAMES_DASHBOARD, TOP, ['names-welcome']],
   [S.FOOD_DIET_DASHBOARD, MID, ['diet-water', adds('other', 'drink-water')]],
   [
@@ -116,7 +116,7 @@ const BANNERS: [screen: string, placement: string, ...rows: Row[]][] = [
     BOTTOM,
     ['more-assistant', ASSISTANT],
     ['more-names', opens(PUSH_MODULE.BABY_NAMES)],
-    ['more-recipes', MEALS],
+    ['more-recipes', opens(PUSH_MODULE.RECIPES)],
   ],
   [S.USER_PROFILE, TOP, [BANNER_SLUG.REFER_A_FRIEND]],
 ];

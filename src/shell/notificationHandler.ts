@@ -86,6 +86,7 @@ const DETAILS: Record<string, Open> = {
   [PUSH_MODULE.ALLERGY]: toPageOf('Allergies'),
   [PUSH_MODULE.ASK_AN_EXPERT]: to('Ask_an_Expert_Home'),
   [PUSH_MODULE.BABY_NAMES]: to('BABY_NAMES'),
+  [PUSH_MODULE.RECIPES]: ({ slug }) => (slug ? navigate('RecipeSearchListing', { slug }) : navigate('Recipes')),
   [PUSH_MODULE.DOCUMENTS]: toPageOf('Documents'),
   [PUSH_MODULE.ASSISTANT]: to('AskKivo'),
   [PUSH_MODULE.ROUTINE]: to('Baby_Schedule'),

@@ -36,11 +36,7 @@ export function FiltersSheet({ visible, categories, without, filters, onChange, 
       footer={
         <Footer style={styles.footer}>
           <RoundedButton look="text" title={localize('recipes.clearAllFilters')} onPress={() => onChange(NO_FILTERS)} />
-          <RoundedButton
-            title={found === undefined ? localize('recipes.applyFilters') : localize('recipes.show', { count: found })}
-            onPress={onClose}
-            style={styles.grows}
-          />
+          <RoundedButton title={whatIsLeft(found)} onPress={onClose} disabled={found === 0} style={styles.grows} />
         </Footer>
       }
     >
@@ -68,6 +64,11 @@ export function FiltersSheet({ visible, categories, without, filters, onChange, 
       </View>
     </Sheet>
   );
+}
+
+function whatIsLeft(found?: number) {
+  if (found === undefined) return localize('recipes.applyFilters');
+  return found ? localize('recipes.show', { count: found }) : localize('recipes.showNone');
 }
 
 const Group = ({ title, children }: { title: string; children: React.ReactNode }) => (

@@ -12,6 +12,8 @@ interface NutritionLabelProps {
   servings?: number;
   /** What the figures are for: "Amount in 4 servings". */
   title: string;
+  /** How much of a child's day it is stands beside each. */
+  isForChild?: boolean;
 }
 
 const ROWS: [field: SingleNutrient, title: string, isPart?: true][] = [
@@ -28,9 +30,12 @@ const ROWS: [field: SingleNutrient, title: string, isPart?: true][] = [
   ['protein', 'recipes.protein'],
 ];
 
+const NOTES = ['recipes.nutritionInformation', 'recipes.informationRestriction'];
+
 /** What is in a recipe or a food, as it stands on packs. */
-export function NutritionLabel({ nutrition, servings = 1, title }: NutritionLabelProps) {
+export function NutritionLabel({ nutrition, servings = 1, title, isForChild = true }: NutritionLabelProps) {
   const { vitamins = [], minerals = [], glycemicIndex } = nutrition ?? {};
+  const row = { servings, isForChild };
   return (
     <Card style={styles.label}>
       <CustomText {...type.quiet}>{title}</CustomText>
@@ -41,22 +46,18 @@ export function NutritionLabel({ nutrition, servings = 1, title }: NutritionLabe
           <CustomText {...type.quiet}> kcal</CustomText>
         </CustomText>
       </View>
-      <CustomText {...type.caption} style={styles.head}>
-        {localize('recipes.dailyValue')}
-      </CustomText>
+      {isForChild && (
+        <CustomText {...type.caption} style={styles.head}>
+          {localize('recipes.dailyValue')}
+        </CustomText>
+      )}
       {ROWS.map(([field, name, isPart]) => (
-        <Row key={field} name={localize(name)} isPart={isPart} nutrient={nutrition?.[field]} servings={servings} />
+        <Row key={field} name={localize(name)} isPart={isPart} nutrient={nutrition?.[field]} {...row} />
       ))}
       {[...vitamins, ...minerals]
         .filter(({ name }) => name)
         .map((nutrient, at) => (
-          <Row
-            key={nutrient.name}
-            name={nutrientName(nutrient.name)}
-            nutrient={nutrient}
-            servings={servings}
-            isThick={at === 0}
-          />
+          <Row key={nutrient.name} name={nutrientName(nutrient.name)} nutrient={nutrient} {...row} isThick={at === 0} />
         ))}
       {!!glycemicIndex && (
         <View style={[styles.row, styles.thick]}>
@@ -65,13 +66,11 @@ export function NutritionLabel({ nutrition, servings = 1, title }: NutritionLabe
         </View>
       )}
       <View style={[styles.notes, styles.thick]}>
-        {['recipes.dailyValuesbasedOn', 'recipes.nutritionInformation', 'recipes.informationRestriction'].map(
-          (note) => (
-            <CustomText key={note} {...type.caption}>
-              {localize(note)}
-            </CustomText>
-          ),
-        )}
+        {(isForChild ? ['recipes.dailyValuesbasedOn', ...NOTES] : NOTES).map((note) => (
+          <CustomText key={note} {...type.caption}>
+            {localize(note)}
+          </CustomText>
+        ))}
       </View>
     </Card>
   );
@@ -81,18 +80,19 @@ interface RowProps {
   name: string;
   nutrient?: Nutrient;
   servings: number;
+  isForChild: boolean;
   /** Of the row above. */
   isPart?: boolean;
   isThick?: boolean;
 }
 
-const Row = ({ name, nutrient, servings, isPart = false, isThick = false }: RowProps) => (
+const Row = ({ name, nutrient, servings, isForChild, isPart = false, isThick = false }: RowProps) => (
   <View style={[styles.row, isThick ? styles.thick : styles.thin, isPart && styles.part]}>
     <CustomText {...(isPart ? type.body : type.value)} style={styles.name}>
       {name}
       {nutrient && <CustomText {...type.quiet}>{`  ${figure(nutrient.value * servings)} ${nutrient.unit}`}</CustomText>}
     </CustomText>
-    <CustomText {...type.value}>{percentOf(nutrient, servings)}</CustomText>
+    {isForChild && <CustomText {...type.value}>{percentOf(nutrient, servings)}</CustomText>}
   </View>
 );
 

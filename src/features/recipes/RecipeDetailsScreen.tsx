@@ -23,9 +23,9 @@ import { NutritionSection } from './NutritionSection';
 import { RecipeHeart } from './RecipeHeart';
 import { RecipeIntro } from './RecipeIntro';
 import { RecipeList } from './RecipeList';
-import { shareRecipe } from './recipes';
+import { alike, shareRecipe } from './recipes';
 import { useRecipe } from './useRecipe';
-import { useRecipes } from './useRecipes';
+import { useAllRecipes } from './useRecipes';
 
 const TABS = [
   { id: 'ingredients', title: 'recipes.ingredients' },
@@ -102,13 +102,12 @@ function Parts({ recipe, servings, chosen, onServings }: PartsProps) {
   );
 }
 
-function MoreRecipes({ recipe: { uid, categories } }: { recipe: Recipe }) {
-  const categoryUIds = categories.map((category) => String(category.uid));
-  const { recipes, isLoading } = useRecipes({ sortBy: 'id', sortOrder: 0, categoryUIds });
+function MoreRecipes({ recipe }: { recipe: Recipe }) {
+  const { recipes, isLoading } = useAllRecipes();
   return (
     <RecipeList
       title={localize('recipes.moreDeliciousRecipes')}
-      recipes={recipes?.filter((other) => other.uid !== uid)}
+      recipes={recipes && alike(recipe, recipes)}
       isStrip
       isLoading={isLoading}
     />

@@ -17,27 +17,27 @@ import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW } from '@/foundation/theme';
 import { FiltersSheet } from './FiltersSheet';
-import { countOf, matching, NO_FILTERS, searchFor, uidsOf } from './filters';
+import { countOf, matching, NO_FILTERS, toggled } from './filters';
 import { NewestRecipes } from './NewestRecipes';
 import { RecipeList } from './RecipeList';
 import { useCategories } from './useRecipe';
-import { useRecipes } from './useRecipes';
+import { useAllRecipes, useRecipes } from './useRecipes';
 import { useViewedRecipes } from './useViewedRecipes';
 
 /** Finds recipes by name and by kind, among all or among those of one category. */
 export default function RecipeSearchListing() {
-  const { data: category } = useParams<'RecipeSearchListing'>();
+  const { data, slug } = useParams<'RecipeSearchListing'>();
   const [typed, setTyped] = useState('');
   const [filters, setFilters] = useState(NO_FILTERS);
   const [isFiltering, setFiltering] = useState(false);
   const { categories = [] } = useCategories();
+  const category = data ?? categories.find((one) => one.slug === slug);
 
   const text = useDeferredValue(typed.trim());
   const count = countOf(filters);
   const isSearching = !!text || count > 0;
-  const uids = [...(category ? [category.uid] : []), ...uidsOf(filters)];
-  const { recipes, isLoading, hasFailed, reload } = useRecipes(searchFor(filters, uids), !isSearching);
-  const found = recipes && matching(recipes, uids, text);
+  const { recipes, isLoading, hasFailed, reload } = useAllRecipes(!isSearching);
+  const found = recipes && matching(recipes, text, category ? toggled(filters, category.type, category.uid) : filters);
 
   const clearFilters = () => setFilters(NO_FILTERS);
   const results = () => {
@@ -85,7 +85,7 @@ export default function RecipeSearchListing() {
           value={typed}
           onChangeText={setTyped}
           placeholder={localize('recipes.searchForRecipes')}
-          autoFocus={!category}
+          autoFocus={!data && !slug}
           style={styles.grows}
         />
         <IconButton

@@ -43,6 +43,7 @@ export default function RecipeStepsScreen() {
 function Cooking({ recipe, steps }: { recipe: Recipe; steps: Direction[] }) {
   const { servings, step } = useParams<'RecipeSteps'>();
   const { setParams } = useStack();
+  const asked = Number.parseInt(servings ?? '', 10);
   const last = steps.length - 1;
   const at = Math.min(last, Math.max(0, (Number(step) || 1) - 1));
   const show = (next: number) => setParams({ step: String(next + 1) });
@@ -56,7 +57,7 @@ function Cooking({ recipe, steps }: { recipe: Recipe; steps: Direction[] }) {
         direction={steps[at]!}
         count={steps.length}
         ingredients={recipe.ingredients}
-        servings={Number(servings) || recipe.servesCount}
+        servings={asked > 0 ? asked : recipe.servesCount}
         onBack={at > 0 ? () => show(at - 1) : undefined}
         onNext={at < last ? () => show(at + 1) : undefined}
       />

@@ -1,10 +1,11 @@
-import type { FoodItem, Recipe, RecipeCategory, RecipeSearch } from '@contract/recipes';
+import type { FoodItem, Nutrition, Recipe, RecipeCategory, RecipeSearch } from '@contract/recipes';
 import type { Page } from '@contract/types';
 import { gql, type Operation } from '@/foundation/graphql';
 
 /** What lists show of a recipe. */
 export type RecipeSummary = Pick<Recipe, 'id' | 'uid' | 'name' | 'slug' | 'prepTime' | 'cookTime' | 'image'> & {
   categories: Pick<RecipeCategory, 'id' | 'uid' | 'name' | 'slug' | 'type'>[];
+  nutrition?: Pick<Nutrition, 'calories'> | null;
 };
 type Found = Page<RecipeSummary>;
 
@@ -15,6 +16,7 @@ const SUMMARY = `
     id uid name slug prepTime cookTime
     image ${PICTURE}
     categories { id uid name slug type }
+    nutrition { calories }
   }
 `;
 

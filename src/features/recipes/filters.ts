@@ -30,30 +30,22 @@ export const toggled = ({ chosen, calories }: Filters, type: RecipeCategoryType,
 
 export const uidsOf = ({ chosen }: Filters) => Object.values(chosen).filter((uid) => uid !== undefined);
 
-const boundsOf = ([least, most]: Filters['calories']) => ({
-  minCalories: least > 0 ? least : undefined,
-  maxCalories: most < MOST_CALORIES ? most : undefined,
-});
 const isBounded = ([least, most]: Filters['calories']) => least > 0 || most < MOST_CALORIES;
 
 export const countOf = (filters: Filters) => uidsOf(filters).length + Number(isBounded(filters.calories));
 
-/** All at once: the device goes on searching in what comes. */
-export const searchFor = (filters: Filters, uids: number[]) => ({
-  size: 500,
-  categoryUIds: uids.length ? uids.map(String) : undefined,
-  ...boundsOf(filters.calories),
-});
-
 /** Whoever reads Hindi may still type "upma": the slug has the name in Latin letters. */
 const isCalled = ({ name, slug }: RecipeSummary, text: string) => isMeant(text, name, slug.replaceAll('-', ' '));
 
-/**
- * Of what carries any of the categories, what carries all of them: who asks for a breakfast without nuts wants neither
- * other breakfasts nor other meals.
- */
-export const matching = (recipes: RecipeSummary[], uids: number[], text = '') =>
+/** The end of the scale has no end. */
+const isWithin = ([least, most]: Filters['calories'], calories = 0) =>
+  calories >= least && (calories <= most || most === MOST_CALORIES);
+
+/** What fits everything: who asks for a breakfast without nuts wants neither other breakfasts nor other meals. */
+export const matching = (recipes: RecipeSummary[], text: string, filters = NO_FILTERS) =>
   recipes.filter(
     (recipe) =>
-      uids.every((uid) => recipe.categories.some((category) => category.uid === uid)) && isCalled(recipe, text),
+      uidsOf(filters).every((uid) => recipe.categories.some((category) => category.uid === uid)) &&
+      isWithin(filters.calories, recipe.nutrition?.calories) &&
+      isCalled(recipe, text),
   );

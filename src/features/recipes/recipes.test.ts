@@ -1,7 +1,7 @@
 import type { RecipeSummary } from './documents';
-import { countOf, matching, NO_FILTERS, searchFor, toggled, uidsOf } from './filters';
+import { countOf, type Filters, matching, NO_FILTERS, toggled, uidsOf } from './filters';
 import { figure, percentOf } from './nutrition';
-import { amountOf, categoryLine, cookingTime } from './recipes';
+import { alike, amountOf, categoryLine, cookingTime } from './recipes';
 
 const category = (uid: number, name: string, type: string) => ({ id: name, slug: name, uid, name, type });
 const [thai, vegan, nutFree, lunch] = [
@@ -25,13 +25,14 @@ test('a list keeps what has all that was chosen, and finds again what a slip of 
     recipe('Thai soup', thai!, nutFree!, lunch!),
     recipe('Dal', nutFree!),
   ];
-  const found = (uids: number[], text?: string) => matching(all, uids, text).map(({ name }) => name);
-  expect(found([])).toHaveLength(3);
-  expect(found([1, 3])).toEqual(['Thai soup']);
-  expect(found([], 'thaj')).toEqual([]);
-  expect(found([], 'THAI')).toEqual(['Pad Thai', 'Thai soup']);
+  const found = (text: string, filters?: Filters) => matching(all, text, filters).map(({ name }) => name);
+  const thaiWithoutNuts = { ...NO_FILTERS, chosen: { recipe_cuisine: 1, recipe_dietary_preference: 3 } };
+  expect(found('')).toHaveLength(3);
+  expect(found('', thaiWithoutNuts)).toEqual(['Thai soup']);
+  expect(found('thaj')).toEqual([]);
+  expect(found('THAI')).toEqual(['Pad Thai', 'Thai soup']);
   const upma = { ...recipe('सब्ज़ी उपमा'), slug: 'vegetable-upma' };
-  expect(matching([...all, upma], [], 'Upma ')).toEqual([upma]);
+  expect(matching([...all, upma], 'Upma ')).toEqual([upma]);
 });
 
 test('one of a kind is chosen; bounds that were never moved are none', () => {
@@ -39,8 +40,22 @@ test('one of a kind is chosen; bounds that were never moved are none', () => {
   const both = toggled(toggled(vegetarian, 'recipe_dietary_preference', 3), 'recipe_cuisine', 1);
   expect(uidsOf(both)).toEqual([3, 1]);
   expect(countOf(toggled(both, 'recipe_cuisine', 1))).toBe(1);
-  expect(searchFor(both, uidsOf(both))).toMatchObject({ categoryUIds: ['3', '1'], minCalories: undefined });
-  expect(searchFor({ chosen: {}, calories: [0, 300] }, [])).toMatchObject({ minCalories: undefined, maxCalories: 300 });
+});
+
+test('energy is bounded by both ends of the scale, of which the upper one means any amount', () => {
+  const all = [200, 300, 1200].map((calories) => ({ ...recipe(`${calories}`), nutrition: { calories } }));
+  const found = (...calories: [number, number]) =>
+    matching(all, '', { chosen: {}, calories }).map(({ name }) => Number(name));
+  expect(found(0, 1000)).toEqual([200, 300, 1200]);
+  expect(found(0, 200)).toEqual([200]);
+  expect(found(300, 1000)).toEqual([300, 1200]);
+});
+
+test('after a recipe come others of its kind before those that only suit the same people', () => {
+  const soup = recipe('Soup', thai!, nutFree!, lunch!);
+  const all = [recipe('Porridge', nutFree!, lunch!), recipe('Dal', nutFree!), soup, recipe('Pad Thai', thai!)];
+  const others = [...all, recipe('Peanut bars', vegan!), recipe('Toast', nutFree!, lunch!)];
+  expect(alike(soup, others).map(({ name }) => name)).toEqual(['Porridge', 'Toast', 'Pad Thai', 'Dal']);
 });
 
 test.each([

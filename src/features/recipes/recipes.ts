@@ -25,6 +25,26 @@ export const categoryLine = ({ categories }: Pick<RecipeSummary, 'categories'>, 
     .map(({ name }) => name)
     .join('\u00a0· '); // the dot stays on its line
 
+/** How many there are to try after one that was read. */
+const MORE = 10;
+
+/**
+ * The most alike first. What few recipes share says most: that both are Thai rather than that both are without nuts.
+ */
+export function alike({ id, categories }: RecipeSummary, all: RecipeSummary[]) {
+  const has = (recipe: RecipeSummary, uid: number) => recipe.categories.some((category) => category.uid === uid);
+  const weights = categories.map(({ uid }) => ({ uid, weight: 1 / all.filter((one) => has(one, uid)).length }));
+  const likeness = (recipe: RecipeSummary) =>
+    weights.reduce((sum, { uid, weight }) => (has(recipe, uid) ? sum + weight : sum), 0);
+  return all
+    .filter((recipe) => recipe.id !== id)
+    .map((recipe) => ({ recipe, likeness: likeness(recipe) }))
+    .filter(({ likeness }) => likeness > 0)
+    .sort((one, other) => other.likeness - one.likeness)
+    .slice(0, MORE)
+    .map(({ recipe }) => recipe);
+}
+
 /** The ids of the last ten that were opened, the newest first. */
 export const viewedRecipes = () =>
   (getFromStorage(LOCAL_STORAGE_DATA_KEY.RECIPES_DATA) ?? []).map(({ id }) => id).toReversed();

@@ -118,6 +118,7 @@ export const texts: Texts = {
   'recipes.servingSize': ['One serving: {size}', 'एक सर्विंग: {size}'],
   'recipes.servingSuggestions': ['How to serve it', 'कैसे परोसें'],
   'recipes.servingsWithoutValue': ['Servings', 'सर्विंग'],
+  'recipes.showNone': ['No recipe fits', 'ऐसी कोई रेसिपी नहीं'],
   'recipes.show_one': ['Show one recipe', 'एक रेसिपी दिखाएँ'],
   'recipes.show_other': ['Show {count} recipes', '{count} रेसिपी दिखाएँ'],
   'recipes.sodium': ['Sodium', 'सोडियम'],

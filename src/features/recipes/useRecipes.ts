@@ -9,3 +9,6 @@ export function useRecipes(search: Partial<RecipeSearch> = {}, skip = false) {
   const { results: recipes, ...list } = useFound(RECIPE_SEARCH, skip ? undefined : whole);
   return { recipes, ...list };
 }
+
+/** All at once: the device searches in them itself, without a wait at each letter or filter. */
+export const useAllRecipes = (skip = false) => useRecipes({ size: 500 }, skip);

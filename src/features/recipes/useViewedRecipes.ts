@@ -3,10 +3,10 @@ import { useInFront } from '@/components/navigation';
 import { viewedRecipes } from './recipes';
 import { useRecipes } from './useRecipes';
 
-/** What was opened lately. The first one waits until the page is opened again: the place that somebody comes back to stays. */
+/** What was opened lately, also on the way back from it. */
 export function useViewedRecipes() {
   const [ids, setIds] = useState(viewedRecipes);
-  useInFront(() => setIds((before) => (before.length ? viewedRecipes() : before)));
+  useInFront(() => setIds(viewedRecipes()));
   const { recipes, isLoading } = useRecipes({ ids, size: ids.length }, !ids.length);
   const [known, setKnown] = useState(recipes);
   if (recipes && recipes !== known) setKnown(recipes); // until then the others stay in sight

@@ -1,4 +1,4 @@
-import { keepIfSame } from './answers';
+import { answersReducer, answerTo, hold, keepIfSame, learnt } from './answers';
 
 test('of an answer that has changed, the parts that have not are the same as before', () => {
   const known = {
@@ -16,4 +16,15 @@ test('of an answer that has changed, the parts that have not are the same as bef
   expect(kept.results[1]).toBe(known.results[0]);
   expect(kept.more).toBe(known.more);
   expect(keepIfSame(known, JSON.parse(JSON.stringify(known)))).toBe(known);
+});
+
+test('what a screen shows is remembered, however much is asked beside it', () => {
+  const release = hold('shown');
+  const ask = (answers: ReturnType<typeof answersReducer>, question: string) =>
+    answersReducer(answers, learnt(question, { data: question }));
+  const questions = ['shown', 'passed', ...Array.from({ length: 120 }, (_, at) => `question ${at}`)];
+  const known = (question: string) => answerTo(question)({ answers: questions.reduce(ask, {}) }).data;
+  expect(['shown', 'passed', 'question 119'].map(known)).toEqual(['shown', undefined, 'question 119']);
+  release();
+  expect(known('shown')).toBeUndefined();
 });
