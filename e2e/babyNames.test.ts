@@ -45,6 +45,19 @@ test('the list grows while one scrolls, and typing narrows it', async () => {
   await page.getByText('Nothing found').waitFor();
 });
 
+test('one press on the search box, and one can type; what finds nothing can be taken back at once', async () => {
+  const page = await app.signIn('ana', '/baby-names');
+  await page.getByRole('tab', { name: 'X', exact: true }).click();
+  await page.getByRole('searchbox').fill('qqq');
+  await page.getByText('Nothing found').waitFor();
+  await page.getByRole('button', { name: 'Clear all' }).click();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Search baby names' }).click();
+  await page.getByRole('searchbox').and(page.locator(':focus')).waitFor();
+  await page.keyboard.type('zoe');
+  await page.getByRole('link', { name: /^Zoe/ }).first().waitFor();
+});
+
 test('without a connection a heart goes back to what it was, and says so', async () => {
   const page = await app.signIn('ana', '/baby-names-favourite');
   await heart(page, 'Kiara', true).waitFor();

@@ -39,4 +39,11 @@ test('a food or a recipe is found by its name, and the search is remembered', as
   await page.goto('/search-food-item');
   await page.getByRole('button', { name: 'apple', exact: true }).click();
   await page.getByText('2 foods').waitFor();
+  await page.getByRole('searchbox').fill('');
+  await page.getByRole('button', { name: 'khichdi', exact: true }).click();
+  await page.getByRole('tab', { name: 'Recipes', selected: true }).waitFor();
+  await page
+    .getByRole('link', { name: /khichdi/i })
+    .first()
+    .waitFor();
 });

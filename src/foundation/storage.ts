@@ -40,7 +40,7 @@ export const LOCAL_STORAGE_DATA_KEY = {
   // what was looked at and searched for
   RECENT_ALLERGIC_SEARCH: 'RECENT_ALLERGIC_SEARCH' as Key<string[]>,
   RECIPES_DATA: 'RECIPES_DATA' as Key<{ id: Id }[]>,
-  DIET_RECENT_DATA: 'DIET_RECENT_DATA' as Key<{ slug: string }[]>,
+  DIET_RECENT_DATA: 'DIET_RECENT_DATA' as Key<{ slug: string; tab?: 'foods' | 'recipes' }[]>,
   SELECTED_CITY: 'SELECTED_CITY' as Key<ByOwner<{ city: Place }>>,
   USER_SEARCHED_CITIES: 'USER_SEARCHED_CITIES' as Key<ByOwner<{ cities: Place[] }>>,
   CALENDER_EVENTS: 'CALENDER_EVENTS' as Key<CalendarLink[]>,

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { colors, fonts, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { letterSize } from '@/platform/letters';
 import Svg, { Circle, G, Line, Path, Text, type TextProps } from '@/platform/svg';
-import { slider } from '../choices/slider';
+import { sideways, slider } from '../choices/slider';
 import { useWidth } from '../layout/useWidth';
 import { CustomText, type } from '../words/CustomText';
 import { apart, type Place, pathThrough } from './curve';
@@ -212,9 +212,6 @@ function Bubble({ value, text = '', at, width }: Pick<ChartPoint, 'value' | 'tex
 }
 
 const word: TextProps = { fontSize: responsiveFontSize(11.5), fontFamily: fonts.fontRegular, fill: tones.quiet };
-
-/** In a browser, sideways is ours and up and down is the page's. */
-const sideways = { touchAction: 'pan-y', cursor: 'pointer' } as ViewStyle;
 
 const styles = StyleSheet.create({
   named: { gap: RfH(4) }, // room for the ring of the focus

@@ -1,5 +1,8 @@
-import type { ViewProps } from 'react-native';
+import type { ViewProps, ViewStyle } from 'react-native';
 import { onKeys } from '../buttons/keys';
+
+/** In a browser, sideways is ours and up and down is the page's. */
+export const sideways = { touchAction: 'pan-y', cursor: 'pointer' } as ViewStyle;
 
 interface Slider {
   name: string;

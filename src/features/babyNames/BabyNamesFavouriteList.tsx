@@ -5,7 +5,7 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
-import { searchByText } from '@/foundation/helpers';
+import { isMeant } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { NameList, NoSearchFound } from './NameList';
@@ -16,6 +16,7 @@ import { useFavouriteNames } from './useFavouriteNames';
 export default function BabyNamesFavouriteList() {
   const { marked: favourites, hasFailed, reload } = useFavouriteNames();
   const [text, setText] = useState('');
+  const found = favourites?.filter(({ name, spell }) => isMeant(text, name, spell)) ?? [];
   const empty = () => {
     if (favourites) return favourites.length ? <NoSearchFound /> : <NoFavourites />;
     return hasFailed ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={4} height={RfH(58)} />;
@@ -28,7 +29,7 @@ export default function BabyNamesFavouriteList() {
         placeholder={localize('baby.babyNames.searchBabynames')}
         style={styles.search}
       />
-      <NameList names={searchByText(favourites, text.trim(), 'name')} empty={empty()} />
+      <NameList names={found} empty={empty()} />
     </Screen>
   );
 }

@@ -25,7 +25,7 @@ const PAGE = 10;
 
 /** All names, narrowed by letters and by what they are like. */
 export default function BabyNamesListScreen() {
-  const { selectedAlphabate, filterItem = {}, isOpenFilterModal = false } = useParams<'BABY_NAMES_LIST'>();
+  const { selectedAlphabate, filterItem = {}, isOpenFilterModal = false, isSearching } = useParams<'BABY_NAMES_LIST'>();
   const [filters, setFilters] = useState<BabyNameFilterRecord>(() =>
     selectedAlphabate ? withFilter(filterItem, { alpha: selectedAlphabate }) : filterItem,
   );
@@ -56,6 +56,7 @@ export default function BabyNamesListScreen() {
         <SearchBar
           text={text}
           onChangeText={setText}
+          autoFocus={isSearching}
           filters={chips.length}
           onPressFilter={() => setFiltering(true)}
           letter={filters.alpha}
@@ -68,16 +69,16 @@ export default function BabyNamesListScreen() {
         header={
           <View style={styles.head}>
             <FilterChips filters={chips} onRemove={(key) => setFilters(withFilter(filters, { [key]: undefined }))} />
-            {names.length > 0 && (
-              <View style={styles.row}>
+            <View style={styles.row}>
+              {names.length > 0 && (
                 <CustomText {...type.page} role="heading">
                   {localize('baby.babyNames.count', { count: shown?.pagination.totalCount })}
                 </CustomText>
-                {chips.length > 0 && (
-                  <RoundedButton look="text" title={localize('common.clearAll')} onPress={() => setFilters({})} />
-                )}
-              </View>
-            )}
+              )}
+              {chips.length > 0 && (
+                <RoundedButton look="text" title={localize('common.clearAll')} onPress={() => setFilters({})} />
+              )}
+            </View>
           </View>
         }
         empty={empty()}

@@ -40,7 +40,7 @@ export default function BabyNamesScreen() {
     <Screen header={<CustomHeader titleText={localize('more.babyNames')} />} contentStyle={styles.page}>
       <BannerComponent screen_name={BANNER_SCREEN.BABY_NAMES_DASHBOARD} section={Placement.TOP} isHidePagination />
       <SearchBar
-        onPress={() => navigate('BABY_NAMES_LIST')}
+        onPress={() => navigate('BABY_NAMES_LIST', { isSearching: true })}
         onPressFilter={() => navigate('BABY_NAMES_LIST', { isOpenFilterModal: true })}
         onPressLetter={(selectedAlphabate) => navigate('BABY_NAMES_LIST', { selectedAlphabate })}
       />

@@ -9,6 +9,7 @@ import { LetterStrip } from './LetterStrip';
 interface SearchBarProps {
   text?: string;
   onChangeText?: (text: string) => void;
+  autoFocus?: boolean;
   /** In place of typing: leads to where one can. */
   onPress?: () => void;
   /** How many are set. */
@@ -19,12 +20,21 @@ interface SearchBarProps {
 }
 
 /** All ways to look for a name: by its letters, by its first one, by what it is like. */
-export const SearchBar = ({ text, onChangeText, onPress, filters = 0, onPressFilter, ...letters }: SearchBarProps) => (
+export const SearchBar = ({
+  text,
+  onChangeText,
+  autoFocus,
+  onPress,
+  filters = 0,
+  onPressFilter,
+  ...letters
+}: SearchBarProps) => (
   <View style={styles.bar}>
     <View style={styles.row}>
       <CustomSearch
         value={text}
         onChangeText={onChangeText}
+        autoFocus={autoFocus}
         onPress={onPress}
         placeholder={localize('baby.babyNames.searchBabynames')}
         style={styles.search}

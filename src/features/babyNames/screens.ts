@@ -6,6 +6,8 @@ interface ListParams {
   selectedAlphabate?: string;
   filterItem?: BabyNameFilterRecord;
   isOpenFilterModal?: boolean;
+  /** Somebody is about to type. */
+  isSearching?: boolean;
 }
 
 export const screens = {

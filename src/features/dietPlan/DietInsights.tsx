@@ -18,6 +18,7 @@ import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { BarChart } from './BarChart';
+import { energy, energyOf } from './energy';
 import { ExampleCard, ExampleNote } from './example';
 import { FoodRow } from './FoodRow';
 import { slotTitle } from './MealCard';
@@ -46,12 +47,12 @@ export default function DietInsights() {
             <CustomText {...type.value}>{Math.round(100 * SHARE)}%</CustomText>
           </ProgressRing>
           <CustomText {...type.section} style={styles.grows}>
-            {localize('dietPlan.caloriesOf', DAY)}
+            {energyOf(DAY)}
           </CustomText>
         </View>
       </ExampleCard>
       <ExampleCard picture="icon_macronutrients" title={localize('dietPlan.macronutrientsBreakup')}>
-        {NUTRIENTS.map(({ title, color, grams: [eaten, planned] }) => (
+        {NUTRIENTS.map(({ title, color, eaten, planned }) => (
           <View key={title} style={styles.nutrient}>
             <View style={styles.line}>
               <CustomText {...type.value} style={styles.grows}>
@@ -74,7 +75,7 @@ export default function DietInsights() {
             { title: 'dietPlan.averagePerDay', calories: Math.round(TOTAL / WEEK.length) },
           ].map(({ title, calories }) => (
             <View key={title} style={styles.grows}>
-              <CustomText {...type.section}>{localize('dietPlan.kcal', { calories })}</CustomText>
+              <CustomText {...type.section}>{energy(calories)}</CustomText>
               <CustomText {...type.quiet}>{localize(title)}</CustomText>
             </View>
           ))}
@@ -123,7 +124,11 @@ function Nutrients() {
   return (
     <ExampleCard picture="icon_micronutrients" title={localize('dietPlan.MicronutrientsBreakup')} text={recipe?.name}>
       {recipe ? (
-        <NutritionLabel nutrition={recipe.nutrition} title={localize('recipes.amountInServings', { count: 1 })} />
+        <NutritionLabel
+          nutrition={recipe.nutrition}
+          title={localize('recipes.amountInServings', { count: 1 })}
+          isForChild={false}
+        />
       ) : (
         <LoadFailed onRetry={reload} />
       )}

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchIf } from '@/components/buttons/Touch';
 import { CustomText, type } from '@/components/words/CustomText';
-import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
+import { energy } from './energy';
 
 interface FoodRowProps {
   title: string;
@@ -22,7 +22,7 @@ export const FoodRow = ({ title, text, calories, onPress, action }: FoodRowProps
         <CustomText {...type.value}>{title}</CustomText>
         <CustomText {...type.quiet}>{text}</CustomText>
       </View>
-      <CustomText {...type.quiet}>{localize('dietPlan.kcal', { calories })}</CustomText>
+      <CustomText {...type.quiet}>{energy(calories)}</CustomText>
     </TouchIf>
     {action}
   </View>

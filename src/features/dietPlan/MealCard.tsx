@@ -7,6 +7,7 @@ import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatTimeText } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, tones } from '@/foundation/theme';
+import { energyOf } from './energy';
 import { ExampleCard } from './example';
 import { FoodRow } from './FoodRow';
 import { caloriesOf, type MealEntryRecord, type MealSlotRecord } from './sample';
@@ -30,7 +31,7 @@ export function MealCard({ slot, onMenu, onPress, onAdd, onSave }: MealCardProps
     <ExampleCard
       picture={slot.image}
       title={title}
-      text={localize('dietPlan.caloriesOf', { eaten: caloriesOf(slot.entries), planned: slot.planned })}
+      text={energyOf({ eaten: caloriesOf(slot.entries), planned: slot.planned })}
       action={
         onAdd && (
           <IconButton

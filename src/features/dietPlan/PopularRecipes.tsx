@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChipRow } from '@/components/choices/ChipRow';
 import { SectionHeading } from '@/components/layout/SectionHeading';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
 import { RecipeList } from '@/features/recipes/RecipeList';
 import { useRecipes } from '@/features/recipes/useRecipes';
@@ -16,7 +17,10 @@ export function PopularRecipes({ categories }: { categories: RecipeCategory[] })
     .sort((one, other) => one.order - other.order);
   const [chosen, choose] = useState<string>();
   const uid = chosen ?? (kinds[0] && String(kinds[0].uid));
-  const { recipes, isLoading } = useRecipes({ sortBy: 'viewCount', ...(uid && { categoryUIds: [uid] }) });
+  const { recipes, isLoading, hasFailed, reload } = useRecipes({
+    sortBy: 'viewCount',
+    ...(uid && { categoryUIds: [uid] }),
+  });
   return (
     <View style={styles.part}>
       <SectionHeading title={localize('recipes.popularRecipes')} />
@@ -30,6 +34,7 @@ export function PopularRecipes({ categories }: { categories: RecipeCategory[] })
         />
       )}
       <RecipeList recipes={recipes} isLoading={isLoading} isStrip texts="over" above={uid} />
+      {!recipes && hasFailed && !isLoading && <LoadFailed onRetry={reload} />}
       {recipes?.length === 0 && <CustomText {...type.quiet}>{localize('error.sorryNoDataFound')}</CustomText>}
     </View>
   );

@@ -10,7 +10,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
 import { matching } from '@/features/recipes/filters';
 import { RecipeList } from '@/features/recipes/RecipeList';
-import { useRecipes } from '@/features/recipes/useRecipes';
+import { useAllRecipes } from '@/features/recipes/useRecipes';
 import { isMeant } from '@/foundation/helpers';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, remember } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
@@ -23,26 +23,32 @@ const TABS = [
   { id: 'foods', title: 'label.foodItems' },
   { id: 'recipes', title: 'recipes.recipes' },
 ] as const;
+type Tab = (typeof TABS)[number]['id'];
 
 const recentSearches = () => (getFromStorage(DIET_RECENT_DATA) ?? []).toReversed();
 
 /** Only the last of "a", "ap", "apple" is worth keeping. */
-const keep = (text: string) => remember(DIET_RECENT_DATA, { slug: text }, ({ slug }) => text.startsWith(slug), 10);
+const keep = (text: string, tab: Tab) =>
+  remember(DIET_RECENT_DATA, { slug: text, tab }, ({ slug }) => text.startsWith(slug), 10);
 
 /** Something to eat, by its name: foods of the example, and real recipes. */
 export default function SearchFoodItem() {
-  const [tab, setTab] = useState<(typeof TABS)[number]['id']>('foods');
+  const [tab, setTab] = useState<Tab>('foods');
   const [text, setText] = useState('');
   const wanted = (useSearchText(text, 1) ?? '').toLowerCase();
   const [recent] = useState(recentSearches);
   const foods = foodItemSearchData.filter(({ title }) => isMeant(wanted, localize(title)));
-  const { recipes, isLoading, hasFailed, reload } = useRecipes({ size: 500 });
-  const found = recipes && matching(recipes, [], wanted);
+  const { recipes, isLoading, hasFailed, reload } = useAllRecipes();
+  const found = recipes && matching(recipes, wanted);
   const count = (tab === 'foods' ? foods : found)?.length;
   useEffect(() => {
-    if (wanted && count) keep(wanted);
-  }, [wanted, count]);
+    if (wanted && count) keep(wanted, tab);
+  }, [wanted, count, tab]);
 
+  function repeat({ slug, tab = 'foods' }: (typeof recent)[number]) {
+    setTab(tab);
+    setText(slug);
+  }
   const isEmpty = count === 0;
   return (
     <Screen header={<CustomHeader titleText={localize('common.searchCaps')} />}>
@@ -55,7 +61,11 @@ export default function SearchFoodItem() {
       {!text && recent.length > 0 && (
         <MenuCard
           title={localize('common.recentSearches')}
-          items={recent.map(({ slug }) => ({ title: slug, isHideRightIcon: true, onPress: () => setText(slug) }))}
+          items={recent.map((search) => ({
+            title: search.slug,
+            isHideRightIcon: true,
+            onPress: () => repeat(search),
+          }))}
         />
       )}
       <TabBar tabList={TABS} selectedTab={tab} onPress={setTab} />

@@ -9,6 +9,7 @@ export interface MealEntryRecord {
   food: string;
   quantity: string;
   calories: number;
+  grams: Record<'carbs' | 'protein' | 'fat' | 'fiber', number>;
 }
 export interface MealSlotRecord {
   slug: 'breakfast' | 'morningSnacks' | 'lunch' | 'eveningSnacks' | 'dinner';
@@ -18,8 +19,30 @@ export interface MealSlotRecord {
   entries: MealEntryRecord[];
 }
 
-const apple = { food: 'dietPlan.food.apple', quantity: 'dietPlan.amount.oneSliced', calories: 340 };
-const parathas = { food: 'dietPlan.food.parathas', quantity: 'dietPlan.amount.two', calories: 340 };
+const apple = {
+  food: 'dietPlan.food.apple',
+  quantity: 'dietPlan.amount.oneSliced',
+  calories: 340,
+  grams: { carbs: 81, protein: 2, fat: 1, fiber: 14 },
+};
+const parathas = {
+  food: 'dietPlan.food.parathas',
+  quantity: 'dietPlan.amount.two',
+  calories: 340,
+  grams: { carbs: 46, protein: 8, fat: 14, fiber: 6 },
+};
+const eggs = {
+  food: 'dietPlan.food.eggs',
+  quantity: 'dietPlan.amount.one',
+  calories: 30,
+  grams: { carbs: 0, protein: 3, fat: 2, fiber: 0 },
+};
+const toast = {
+  food: 'dietPlan.food.toast',
+  quantity: 'dietPlan.amount.three',
+  calories: 50,
+  grams: { carbs: 7, protein: 1, fat: 2, fiber: 1 },
+};
 
 export const mealPlanData: MealSlotRecord[] = [
   { slug: 'breakfast', image: 'cup', planned: 850, entries: [{ time: '06:30', ...apple }] },
@@ -42,39 +65,37 @@ export const mealData = mealPlanData
       slot.slug === 'breakfast'
         ? {
             ...slot,
-            entries: [
-              ...slot.entries,
-              { time: '06:30', food: 'dietPlan.food.eggs', quantity: 'dietPlan.amount.one', calories: 30 },
-              { time: '06:30', food: 'dietPlan.food.toast', quantity: 'dietPlan.amount.three', calories: 50 },
-            ],
+            entries: [...slot.entries, { time: '06:30', ...eggs }, { time: '06:30', ...toast }],
           }
         : slot,
   );
 
 export const caloriesOf = (entries: MealEntryRecord[]) => entries.reduce((sum, { calories }) => sum + calories, 0);
 
-export const DAY = { eaten: caloriesOf(mealPlanData.flatMap(({ entries }) => entries)), planned: 2239 };
+const eaten = mealPlanData.flatMap(({ entries }) => entries);
+export const DAY = { eaten: caloriesOf(eaten), planned: 2239 };
 
-interface Nutrient {
-  title: string;
-  color: 'skyBurst' | 'mintAqua2' | 'coralRed' | 'warmApricot';
-  /** Grams, of so many that are planned. */
-  grams: [eaten: number, planned: number];
-}
-export const NUTRIENTS: Nutrient[] = [
-  { title: 'dietPlan.carbs', color: 'skyBurst', grams: [24, 287] },
-  { title: 'dietPlan.protein', color: 'mintAqua2', grams: [7, 115] },
-  { title: 'dietPlan.fat', color: 'coralRed', grams: [7, 76] },
-  { title: 'dietPlan.fiber', color: 'warmApricot', grams: [7, 115] },
-];
+/** In grams. */
+export const NUTRIENTS = (
+  [
+    { name: 'carbs', color: 'skyBurst', planned: 287 },
+    { name: 'protein', color: 'mintAqua2', planned: 115 },
+    { name: 'fat', color: 'coralRed', planned: 76 },
+    { name: 'fiber', color: 'warmApricot', planned: 115 },
+  ] as const
+).map((nutrient) => ({
+  ...nutrient,
+  title: `dietPlan.${nutrient.name}`,
+  eaten: eaten.reduce((sum, { grams }) => sum + grams[nutrient.name], 0),
+}));
 
 export const goalData: { slug: string; image: PictureKey; goal: string }[] = [
   { slug: 'dietPlan.water', image: 'icon_water', goal: 'dietPlan.sevenGlasses' },
   { slug: 'dietPlan.calories', image: 'icon_calories', goal: 'dietPlan.someCalories' },
 ];
 
-/** Calories of the last seven days, from Monday on. */
-export const WEEK = [700, 1800, 1500, 1200, 1600, 800, 900];
+/** Calories of the last seven days. */
+export const WEEK = [700, 1800, 1500, 1200, 1600, 800, DAY.eaten];
 
 /** Meals to choose from, one for each list that there would be. */
 export const itemData = [

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Touch } from '@/components/buttons/Touch';
-import { slider } from '@/components/choices/slider';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { sideways, slider } from '@/components/choices/slider';
 import { useWidth } from '@/components/layout/useWidth';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
@@ -10,23 +9,26 @@ import { colors, getColorWithOpacity } from '@/foundation/theme';
 const END = 1000;
 const STEP = 50;
 
-/** How far a song is: a press moves it there. */
+/** How far a song is: a press or a drag moves it there. */
 export function PositionBar() {
   const [position, setPosition] = useState(0);
   const [width, measure] = useWidth(1);
   const move = (to: number) => setPosition(Math.round(Math.min(END, Math.max(0, to))));
+  const follow = ({ nativeEvent }: GestureResponderEvent) => move((END * nativeEvent.locationX) / width);
   return (
     <View>
-      <Touch
+      <View
         {...slider({ name: localize('musicLibrary.position'), value: position, max: END, onMove: move, step: STEP })}
         onLayout={measure}
-        onPress={({ nativeEvent }) => move((END * nativeEvent.locationX) / width)}
+        onStartShouldSetResponder={() => true}
+        onResponderGrant={follow}
+        onResponderMove={follow}
         style={styles.reach}
       >
         <View style={styles.track} pointerEvents="none">
           <View style={[styles.track, styles.past, { width: `${(100 * position) / END}%` }]} />
         </View>
-      </Touch>
+      </View>
       <View style={styles.ends}>
         <CustomText {...type.caption}>0</CustomText>
         <CustomText {...type.caption}>{position}</CustomText>
@@ -36,7 +38,7 @@ export function PositionBar() {
 }
 
 const styles = StyleSheet.create({
-  reach: { minHeight: 44, justifyContent: 'center' },
+  reach: { minHeight: 44, justifyContent: 'center', ...sideways },
   track: { height: 6, borderRadius: 3, backgroundColor: getColorWithOpacity(colors.primary, 0.14) },
   past: { backgroundColor: colors.primary },
   ends: { flexDirection: 'row', justifyContent: 'space-between' },
