@@ -16,9 +16,11 @@ const PAGES: Record<string, Page> = {
   '/app': {
     title: ['Care for your baby together', 'मिलकर देखभाल करें'],
     body: [
-      `<p>Somebody shares a baby's log with you. Sign in with the address at which you were invited, and the baby is there.</p>
+      `<p>Wrenfold keeps the log of a baby's days, for everybody who cares for the baby.</p>
+      <p>Were you invited to a baby? Sign in with the address at which you were invited, and the baby is there.</p>
       <p><a href="/">Open Wrenfold</a></p>`,
-      `<p>किसी ने आपको बच्चे की देखभाल में जोड़ा है। जिस ईमेल पर न्योता मिला, उसी से साइन इन करें, बच्चा वहीं मिलेगा।</p>
+      `<p>Wrenfold में बच्चे के हर दिन का हिसाब रहता है, देखभाल करने वाले सभी के लिए।</p>
+      <p>क्या आपको किसी बच्चे की देखभाल के लिए बुलाया गया है? जिस ईमेल पर न्योता मिला, उसी से साइन इन करें, बच्चा वहीं मिलेगा।</p>
       <p><a href="/">Wrenfold खोलें</a></p>`,
     ],
   },

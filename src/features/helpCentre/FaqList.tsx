@@ -18,9 +18,11 @@ import { ALL, modulesIn, topicIn } from './topics';
 
 /** The questions about one part of the app, or a search in all of them. */
 export default function FaqList() {
-  const { module, subModule, title } = useParams<'FaqList'>();
+  const { module, subModule } = useParams<'FaqList'>();
   const [typed, setTyped] = useState('');
   const name = useSearchText(typed);
+  const { data: modules = [] } = useQuery(getFaqModuleList, {});
+  const title = modules.find((one) => one.module === module)?.title;
   const isFree = !module && !subModule;
   return (
     <Screen scrolls={false} header={<CustomHeader titleText={title ?? localize('helpCenter.helpCenter')} />}>

@@ -74,7 +74,7 @@ function Support() {
 
 function Topics() {
   const { data, isLoading, reload } = useQuery(getFaqModuleList, {});
-  const open = ({ module, title }: FaqModule) => navigate('FaqList', { module, title });
+  const open = ({ module }: FaqModule) => navigate('FaqList', { module });
   if (!data) return isLoading ? <ListViewSkeleton lines={1} height={RfH(480)} /> : <LoadFailed onRetry={reload} />;
   return (
     <MenuCard

@@ -6,8 +6,6 @@ interface ListParams {
   /** Fixed names, as the server spells them; without them all questions are searched. */
   module?: string;
   subModule?: string;
-  /** What the module is called on the screen before. */
-  title?: string;
 }
 
 export const screens = {

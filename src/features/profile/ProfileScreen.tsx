@@ -114,12 +114,13 @@ function Myself() {
   );
 }
 
+/** Browsers have no builds. */
+const version = BUILD_NUMBER === '0' ? appVersion : `${appVersion} (${BUILD_NUMBER})`;
+
 const Version = () => (
   <View style={styles.middle}>
     <CustomImage image={images.squareLogo} width={RfH(40)} />
-    <CustomText {...type.caption}>
-      {localize('user.version_device', { device: appVersion, build: BUILD_NUMBER })}
-    </CustomText>
+    <CustomText {...type.caption}>{localize('user.version_device', { version })}</CustomText>
     <CustomText {...type.caption}>{localize('user.wrenfold_date', { date: new Date().getFullYear() })}</CustomText>
   </View>
 );

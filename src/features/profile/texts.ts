@@ -97,7 +97,7 @@ export const texts: Texts = {
     'Reminders for medicines follow this time zone.',
     'दवाओं के रिमाइंडर इसी टाइम ज़ोन से आते हैं।',
   ],
-  'user.version_device': ['Version {device} ({build})', 'वर्शन {device} ({build})'],
+  'user.version_device': ['Version {version}', 'वर्शन {version}'],
   'user.wrenfold_date': ['© {date} Wrenfold', '© {date} Wrenfold'],
   'user.youCanSetFaceAndTouchId': ['You can switch this on here whenever you like.', 'इसे जब चाहें यहाँ चालू कर लें।'],
 };
