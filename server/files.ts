@@ -1,5 +1,5 @@
 import { createWriteStream } from 'node:fs';
-import { mkdir, mkdtemp, readdir, rename, rm, stat, statfs, writeFile } from 'node:fs/promises';
+import { mkdir, mkdtemp, readdir, rename, rm, stat, statfs, unlink, writeFile } from 'node:fs/promises';
 import os from 'node:os';
 import path from 'node:path';
 import { pipeline } from 'node:stream/promises';
@@ -251,12 +251,14 @@ export class Files {
     const rows = await this.db.rows<FileRow>`
       delete from files f where id = any(${ids}::int[])
         and not exists (select 1 from file_uses u where u.file_id = f.id) returning *`;
-    await this.db.afterCommit(() => this.remove(rows.flatMap(({ filename }) => namesOf(filename))));
+    const names = rows.flatMap(({ filename, data }) => (data.thumbnailSmall ? namesOf(filename) : [filename]));
+    await this.db.afterCommit(() => this.remove(names));
   }
 
+  /** Each lies in one of the two folders. One after another: everybody else needs the disk too. */
   private async remove(names: string[]) {
-    const places = names.flatMap((name) => [path.join(this.folder, name), path.join(this.closedFolder, name)]);
-    await Promise.all(places.map((place) => rm(place, { force: true })));
+    for (const name of names)
+      await unlink(path.join(this.folder, name)).catch(() => rm(path.join(this.closedFolder, name), { force: true }));
   }
 
   /** A full address that opens without any header and expires after some minutes. */

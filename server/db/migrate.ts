@@ -3,21 +3,33 @@ import path from 'node:path';
 import type { Db } from './connection';
 
 export const MIGRATIONS = path.join(import.meta.dirname, 'migrations');
-/** Any number, the same for every instance: only one of them migrates at a time. */
-const LOCK = 7_301_964;
+/**
+ * So begins a file whose statements run one by one outside a transaction, each ended by ";" at the end of a line: indexes
+ * on large tables are built concurrently, while other servers go on writing.
+ */
+const OUTSIDE = '-- outside a transaction';
+
+async function run(db: Db, name: string) {
+  const text = await readFile(path.join(MIGRATIONS, name), 'utf8');
+  const remember = () => db.rows`insert into migrations (name) values (${name})`;
+  if (!text.startsWith(OUTSIDE)) {
+    return db.transaction(async () => {
+      await db.script(text);
+      await remember();
+    });
+  }
+  for (const statement of text.trim().split(/(?<=;)\n/)) await db.script(statement);
+  return remember();
+}
 
 /** Runs the files of `migrations` that this database hasn't seen, in the order of their names. */
 export async function migrate(db: Db) {
   const files = (await readdir(MIGRATIONS)).filter((name) => name.endsWith('.sql')).sort();
-  await db.transaction(async () => {
-    await db.rows`select pg_advisory_xact_lock(${LOCK})`;
+  await db.alone(async () => {
     await db.script(
       'create table if not exists migrations (name text primary key, ran_at timestamptz not null default now())',
     );
     const done = new Set((await db.rows<{ name: string }>`select name from migrations`).map(({ name }) => name));
-    for (const name of files.filter((file) => !done.has(file))) {
-      await db.script(await readFile(path.join(MIGRATIONS, name), 'utf8'));
-      await db.rows`insert into migrations (name) values (${name})`;
-    }
+    for (const name of files.filter((file) => !done.has(file))) await run(db, name);
   });
 }

@@ -10,6 +10,9 @@ const PATIENCE = 10_000;
 /** A browser asks six things at once. Whoever opens the app after a quiet minute shouldn't wait for new connections. */
 const KEPT = 6;
 
+/** Any number, the same for every server. */
+const TURN = 7_301_964;
+
 type Fault = { code?: string; message?: string };
 /** Other servers, or the tools of its keeper, hold all that it allows. */
 const isFull = (error: Fault) => error.code === '53300';
@@ -83,6 +86,18 @@ export async function openServer(url: string, most = 20): Promise<Driver> {
       }
     },
     listen: (channel, heard) => listener.listen(channel, heard),
+    async alone(work) {
+      const client = new pg.Client(config);
+      await client.connect();
+      try {
+        // Who waits asks again and again: an index isn't built to its end while a question is open.
+        while (!(await client.query(`select pg_try_advisory_lock(${TURN}) as mine`)).rows[0].mine)
+          await setTimeout(100);
+        return await work();
+      } finally {
+        await client.end();
+      }
+    },
     check: () => listener.check().catch(nameFault),
     async close() {
       await listener.close();

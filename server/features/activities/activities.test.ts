@@ -313,6 +313,21 @@ test('a search finds exactly the records that it names', async () => {
   }
 });
 
+test('what is entered ahead stands above all that has happened, and what is only planned nowhere', async () => {
+  const baby = await t.addBaby(ana);
+  const trip = await save(baby, body('other', other(), '2026-04-20T10:00', { otherActivityType: 'outdoor-play' }));
+  await save(baby, body('vaccination', { vaccinationId: BCG }, '2026-05-01T10:00', { status: 'pending' }));
+  await save(baby, body('diaper', diaper(), '06:00'));
+  const { results } = await search(baby, { activityType: '', size: 2 });
+  assert.deepEqual(
+    results.map(({ id, activityType }: Activity) => [activityType, id === trip.id]),
+    [
+      ['other', true],
+      ['diaper', false],
+    ],
+  );
+});
+
 test('pages hold every record once, also while others add and delete', async () => {
   const baby = await t.addBaby(ana);
   const saved: string[] = (await search(baby, {})).results.map(({ id }: Activity) => id); // the birth

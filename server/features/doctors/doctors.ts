@@ -92,7 +92,9 @@ export const doctors: Feature = {
     api.on('POST /doctor/get-doctors', { who: 'user', reads: true, data: paging }, async ({ user, data }) => {
       const visited = sql`select v.data ->> 'doctorId' from appointments v join ${openAccesses} a on a.baby_id = v.baby_id
         where a.user_id = ${user.id}`;
-      return pageOf(await doctorsWhere(services, sql`(user_id = ${user.id} or id in (${visited}))`), data);
+      // With "or" in place of "union" the records of all families would be read.
+      const ids = sql`select id from records where kind = ${DOCTOR} and user_id = ${user.id} union ${visited}`;
+      return pageOf(await doctorsWhere(services, sql`id = any(array(${ids}))`), data);
     });
     api.on('GET /doctor/{doctorId}', { who: 'user', record: recordToRead }, async (call) => {
       return (await doctorsFrom(services, [call.record]))[0]!;
