@@ -35,9 +35,13 @@ test('a request is written without a connection, sent once, answered, and follow
   await field(page, 'Your reply').filter({ hasText: 'Thank you!' }).waitFor({ state: 'detached' });
   await page.getByText('Thank you!', { exact: true }).filter({ visible: true }).waitFor();
 
+  await field(page, 'Your reply').fill('One of them still comes.');
   await askDesk(app.services, ['done', number]);
   await page.getByText('This request is closed.').waitFor();
-  await field(page, 'Your reply').waitFor({ state: 'hidden' });
+  assert.equal(await field(page, 'What happened?').inputValue(), 'One of them still comes.');
+  await button(page, 'Send request').click();
+  await page.getByText('In progress').filter({ visible: true }).waitFor();
+  await page.getByText('One of them still comes.', { exact: true }).filter({ visible: true }).waitFor();
   await button(page, 'Back').click();
 });
 

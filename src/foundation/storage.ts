@@ -113,7 +113,7 @@ export interface DraftPlace {
   /** Another card of the home screen tells of it, as long as no save was tried. */
   isToldElsewhere?: boolean;
   route: RouteName;
-  params?: { babyDetails?: Baby };
+  params?: { babyDetails?: Baby; [name: string]: unknown };
 }
 
 /** An entry in the phone's calendar, and the visit that it copies. */

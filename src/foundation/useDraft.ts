@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { userSelector } from './app/selectors';
 import { dropDrafts, findDraft, formOf, keepDraft } from './drafts';
+import type { DraftPlace } from './storage';
 import { uuid } from './uuid';
 
 /** What somebody is writing in no form: the device keeps it until it is dropped. A form has `useKeptForm`. */
-export function useDraft<Values>(name: string) {
+export function useDraft<Values>(name: string, place?: DraftPlace) {
   const { id: userId } = useSelector(userSelector);
   const form = formOf(userId, name);
   const [found] = useState(() => findDraft<Values>(form));
@@ -13,7 +14,11 @@ export function useDraft<Values>(name: string) {
   return {
     id,
     found,
-    keep: (values: Values, isSent: boolean) => keepDraft({ id, form, values, isSent, at: Date.now() }, found?.id),
+    /** As it is kept now, whoever has changed it since. */
+    latest: () => findDraft<Values>(form)?.values,
+    /** The home screen leads back to what was sent and hasn't arrived. */
+    keep: (values: Values, isSent: boolean) =>
+      keepDraft({ id, form, values, isSent, at: Date.now(), place: isSent ? place : undefined }, found?.id),
     drop: () => dropDrafts(id, found?.id),
   };
 }

@@ -14,7 +14,7 @@ addTexts(texts);
 type Answer = Outcome | Promise<Outcome>;
 
 function Chat({ answers, sent }: { answers: Answer[]; sent: Unsent[] }) {
-  const box = useOutbox('doctor', async (message) => {
+  const box = useOutbox('doctor', { title: 'Message', route: 'Ask_Questions' }, async (message) => {
     sent.push(message);
     return answers.shift() ?? { ok: true, data: {} };
   });

@@ -3,8 +3,10 @@ import type { Id, Iso } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getNetworkStateSelector } from '@/foundation/app/selectors';
+import type { DraftPlace } from '@/foundation/storage';
 import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { useDraft } from '@/foundation/useDraft';
+import { useIsGone } from '@/foundation/useIsGone';
 import { uuid } from '@/foundation/uuid';
 import { type Medium, mediaOfDraft } from '../photos/medium';
 import { useMedia } from '../photos/useMedia';
@@ -33,6 +35,12 @@ const filesOf = ({ file, unsent }: Written) => [file, ...unsent.map((message) =>
 
 const newMessage = (text: string, file?: Medium): Unsent => ({ id: uuid(), text, file, at: new Date().toISOString() });
 
+/** A message is changed, or taken out where there is nothing new to say of it. */
+const withMessage = (written: Written, id: Id, news?: Partial<Unsent>): Written => ({
+  ...written,
+  unsent: written.unsent.flatMap((message) => (message.id !== id ? message : news ? { ...message, ...news } : [])),
+});
+
 const reopened = ({ text, file, unsent }: Written): Written => {
   const renewed = (one?: Medium) => one && mediaOfDraft([one])[0];
   return { text, file: renewed(file), unsent: unsent.map((message) => ({ ...message, file: renewed(message.file) })) };
@@ -42,8 +50,9 @@ const reopened = ({ text, file, unsent }: Written): Written => {
  * What is written in a chat and hasn't arrived yet. The device keeps it until then, so that nothing is lost when the app
  * is closed, the connection fails or the session ends. `deliver` resolves once the message shows among those that came.
  */
-export function useOutbox(chat: string, deliver: (message: Unsent) => Promise<Outcome>) {
-  const draft = useDraft<Written>(chat);
+export function useOutbox(chat: string, place: DraftPlace, deliver: (message: Unsent) => Promise<Outcome>) {
+  const draft = useDraft<Written>(chat, place);
+  const isGone = useIsGone();
   const [written, setWritten] = useState(() => (draft.found ? reopened(draft.found.values) : NOTHING));
   const isOnline = useSelector(getNetworkStateSelector);
   const isDelivering = useRef(false);
@@ -66,20 +75,19 @@ export function useOutbox(chat: string, deliver: (message: Unsent) => Promise<Ou
     FILE_FOR.RECORD,
   );
 
-  useEffect(() => {
-    if (text || file || unsent.length) draft.keep(written, unsent.length > 0);
+  function keep(now: Written) {
+    if (now.text || now.file || now.unsent.length) draft.keep(now, now.unsent.length > 0);
     else draft.drop();
-  }, [written]);
+  }
+  useEffect(() => keep(written), [written]);
 
-  const change = (id: Id, news?: Partial<Unsent>) =>
-    setWritten((now) => ({
-      ...now,
-      unsent: now.unsent.flatMap((message) => (message.id !== id ? message : news ? { ...message, ...news } : [])),
-    }));
+  const change = (id: Id, news?: Partial<Unsent>) => setWritten((now) => withMessage(now, id, news));
 
   /** It has arrived, or was given up. */
   function finish({ id, file }: Unsent) {
     change(id);
+    const kept = isGone.current && draft.latest();
+    if (kept) keep(withMessage(kept, id));
     if (file) media.remove(file);
   }
 

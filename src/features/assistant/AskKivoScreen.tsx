@@ -2,7 +2,6 @@ import type { Baby } from '@contract/babies';
 import { FAQ_MODULE, QUESTION_LENGTH } from '@contract/codes';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
 import { Bubble } from '@/components/chat/Bubble';
 import { ChatScreen } from '@/components/chat/ChatScreen';
@@ -12,7 +11,7 @@ import { type Unsent, useOutbox } from '@/components/chat/useOutbox';
 import { helpMenu, type MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { CustomText, type } from '@/components/words/CustomText';
-import { babyDetailSelector } from '@/foundation/app/selectors';
+import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { FaqSubModules } from '@/foundation/config';
 import { navigate } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
@@ -31,7 +30,7 @@ const { IS_SHOW_ASK_WFD_BANNER: ACCEPTED } = LOCAL_STORAGE_DATA_KEY;
 
 /** Questions and answers at any hour. */
 export default function AskKivoScreen() {
-  const baby = useSelector(babyDetailSelector);
+  const baby = useBabyOfScreen();
   const [isAccepted, setAccepted] = useState(() => getFromStorage(ACCEPTED) === true);
   function accept() {
     saveToStorage(ACCEPTED, true);
@@ -51,7 +50,11 @@ function Chat({ baby }: { baby: Baby }) {
     if (outcome.ok) setExchanges(keepExchange({ id, question: text, answer: outcome.data, at }));
     return outcome;
   }
-  const box = useOutbox(['kivo', baby.id].join(), deliver);
+  const box = useOutbox(
+    ['kivo', baby.id].join(),
+    { title: 'askKivo.question', babyName: baby.firstName, route: 'AskKivo', params: { babyDetails: baby } },
+    deliver,
+  );
   const isWaiting = box.unsent.some(({ hasFailed }) => !hasFailed);
   const latest = box.unsent.at(-1)?.id ?? exchanges.at(-1)?.id;
   const placed = (id: string) => (id === latest ? setReadFrom : undefined);

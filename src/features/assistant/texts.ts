@@ -36,6 +36,7 @@ export const texts: Texts = {
     'Nobody who cares for your baby with you sees your questions. They are deleted with your account.',
     'आपके सवाल बच्चे की देखभाल करने वाले बाकी लोगों को नहीं दिखते। अकाउंट के साथ वे भी हट जाते हैं।',
   ],
+  'askKivo.question': ['Question to Kivo', 'Kivo से सवाल'],
   'askKivo.share': ['Share this answer', 'यह जवाब शेयर करें'],
   'askKivo.startAnew': ['Start anew', 'नए सिरे से शुरू करें'],
   'askKivo.thinking': ['Kivo is looking for an answer', 'Kivo जवाब ढूँढ रहा है'],

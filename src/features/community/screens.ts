@@ -1,5 +1,6 @@
 import type { Id } from '@contract/types';
 import { screen } from '@/components/screen';
+import type { Commenting } from './posts/CommentComposer';
 import type { ShownComment } from './posts/records';
 import type { Writable } from './posts/useMyGroups';
 import type { Post } from './types';
@@ -19,7 +20,7 @@ export const screens = {
   GroupMemberSearch: screen<{ navigateFrom?: 'groupSearch' | 'memberSearch' }>(
     () => import('./GroupMemberSearchScreen'),
   ),
-  Post_details: screen<{ postId: Id }>(() => import('./posts/PostDetailsScreen'), ['postId']),
+  Post_details: screen<{ postId: Id; goesOn?: Commenting }>(() => import('./posts/PostDetailsScreen'), ['postId']),
   comment_list: screen<{ postId: Id; post?: Post; comment?: ShownComment }>(
     () => import('./posts/RepliesScreen'),
     ['postId'],

@@ -1,16 +1,19 @@
 import type { Baby } from '@contract/babies';
 import type { Consultation } from '@contract/consultations';
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomHeader } from '@/components/layout/CustomHeader';
+import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
 import { useBackToStep, useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
+import { Kept } from '@/features/forms/Kept';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { DoctorStep, HistoryStep, IssueStep, SymptomsStep } from './QuestionSteps';
@@ -39,11 +42,6 @@ function Question({ baby }: { baby: Baby }) {
       header={<CustomHeader titleText={localize('askanExpert.ask_a_question')} onBackPressHandler={goBack} />}
       footer={
         <>
-          {!!form.refusal && (
-            <CustomText {...type.quiet} color={tones.danger} role="alert" style={styles.center}>
-              {form.refusal}
-            </CustomText>
-          )}
           {form.waitsForPhotos && (
             <CustomText {...type.quiet} role="status" style={styles.center}>
               {localize('askanExpert.waitsForPhotos')}
@@ -59,6 +57,7 @@ function Question({ baby }: { baby: Baby }) {
           <RoundedButton
             title={localize(isLast ? 'askanExpert.send' : 'common.next')}
             loader={form.isSending}
+            disabled={form.isDone}
             onPress={form.goOn}
           />
         </>
@@ -74,7 +73,11 @@ function Question({ baby }: { baby: Baby }) {
         ))}
       </View>
       <BabyTag baby={baby} />
-      <Part form={form} baby={baby} />
+      <Fields isHeld={form.isSending || form.isDone}>
+        <Kept form={form} />
+        <Part form={form} baby={baby} />
+      </Fields>
+      {form.dialogs}
       {sent && <SentCard consultation={sent} />}
     </Screen>
   );
@@ -86,7 +89,7 @@ function SentCard({ consultation }: { consultation: Consultation }) {
   const open = () => navigation.replace('EXPERT_RESPONSE', { questionItemId: consultation.id });
   return (
     <ResultCard
-      visible
+      visible={useIsFocused()} // a message may have led elsewhere
       onClose={open}
       animation={animations['activity-lottie-success']}
       title={localize(isToPay(consultation) ? 'askanExpert.oneMoreStep' : 'askanExpert.QuestionAdded')}

@@ -1,16 +1,17 @@
 import type { Consultation } from '@contract/consultations';
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { CustomText, type } from '@/components/words/CustomText';
+import { noQuestion } from '@/features/forms/useLeaving';
+import { usePageForm } from '@/features/forms/usePageForm';
 import { openExternalUrl } from '@/foundation/files';
-import { refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
-import { useDraft } from '@/foundation/useDraft';
 import { updateAdhocPaymentDetail } from './calls';
 import { feeText } from './standing';
 
@@ -23,6 +24,7 @@ interface PaymentStepsProps {
 /** The fee is paid on a page outside the app. Then the parent says how, so that the payment is found. */
 export function PaymentSteps({ consultation, isInList = false }: PaymentStepsProps) {
   const [isOpen, setOpen] = useState(false);
+  const isInFront = useIsFocused(); // a message may have led elsewhere
   const { paymentLink = '', paymentDetails } = consultation;
   return (
     <View style={styles.buttons}>
@@ -41,7 +43,7 @@ export function PaymentSteps({ consultation, isInList = false }: PaymentStepsPro
         />
       )}
       <Sheet
-        visible={isOpen}
+        visible={isOpen && isInFront}
         onClose={() => setOpen(false)}
         title={localize('askanExpert.updatePaymentDetails')}
         closes={{ outside: false }}
@@ -59,38 +61,37 @@ function PaymentDetails({
   consultation: Consultation;
   onDone: () => void;
 }) {
-  const draft = useDraft<string>(`payment ${id}`);
-  const [text, setText] = useState(draft.found?.values ?? paymentDetails);
-  const [error, setError] = useState('');
-  const [send, isSending] = useCall(updateAdhocPaymentDetail, { quiet: true });
-
-  function write(next: string) {
-    setText(next);
-    setError('');
-    draft.keep(next, false);
-  }
-  async function save() {
-    const answer = await send({ consultationId: id, data: { paymentDetails: text.trim() } });
-    if (answer.ok) {
-      draft.drop();
-      onDone();
-    } else if (!answer.superseded) setError(refusalMessage(answer.error) || localize('common.couldNotReachUs'));
-  }
+  const [send] = useCall(updateAdhocPaymentDetail, { quiet: true });
+  const form = usePageForm({
+    subject: ['payment', id],
+    title: 'askanExpert.updatePaymentDetails',
+    initial: { text: paymentDetails },
+    record: {},
+    problemsOf: () => ({}),
+    question: noQuestion,
+    onClose: onDone,
+  });
+  const save = () =>
+    form.send(() => send({ consultationId: id, data: { paymentDetails: form.values.text.trim() } }), form.leave);
   return (
     <View style={styles.form}>
       <CustomText {...type.quiet}>{localize('askanExpert.paymentInfoSubMessage')}</CustomText>
       <CustomTextInput
+        {...form.field('text')}
         autoFocus
         label={localize('askanExpert.updatePaymentDetails')}
         caption="hidden"
-        value={text}
-        onChangeText={write}
-        editable={!isSending}
-        error={error}
+        editable={!form.isSending}
         maxLength={1000}
         multiline
       />
-      <RoundedButton title={localize('chat.send')} disabled={!text.trim()} loader={isSending} onPress={save} />
+      <RoundedButton
+        title={localize('chat.send')}
+        disabled={!form.values.text.trim()}
+        loader={form.isSending}
+        onPress={save}
+      />
+      {form.dialogs}
     </View>
   );
 }

@@ -28,7 +28,12 @@ const LOOKS: Record<Consultation['status'], Status> = {
 
 /** How a question stands, in a word. */
 export function statusOf(consultation: Consultation): { status: Status; text: string } {
-  if (isToPay(consultation)) return { status: 'waiting', text: localize('askanExpert.toPay') };
+  if (isToPay(consultation)) {
+    return {
+      status: 'waiting',
+      text: localize(`askanExpert.${consultation.paymentDetails ? 'checksPayment' : 'toPay'}`),
+    };
+  }
   return { status: LOOKS[consultation.status], text: localize(`askanExpert.${consultation.status}`) };
 }
 

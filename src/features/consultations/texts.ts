@@ -15,6 +15,7 @@ export const texts: Texts = {
   'askanExpert.cancelled': ['Cancelled', 'रद्द'],
   'askanExpert.changePayment': ['Change how I paid', 'पेमेंट की जानकारी बदलें'],
   'askanExpert.checkAndSend': ['Whom do you want to ask?', 'किससे पूछना है?'],
+  'askanExpert.checksPayment': ['Checking payment', 'पेमेंट देख रहे हैं'],
   'askanExpert.closed': ['Ended', 'बातचीत पूरी'],
   'askanExpert.completed': ['Answered', 'जवाब मिला'],
   'askanExpert.confirmPayment': ['I have paid', 'पेमेंट कर दिया'],
@@ -33,6 +34,7 @@ export const texts: Texts = {
   'askanExpert.jointhecall': ['Join the call', 'कॉल में शामिल हों'],
   'askanExpert.lung_disease': ['Lung disease', 'फेफड़ों की बीमारी'],
   'askanExpert.makePayment': ['Pay {fee}', '{fee} का पेमेंट करें'],
+  'askanExpert.message': ['Message to a doctor', 'डॉक्टर को मैसेज'],
   'askanExpert.multiple_selection': ['Choose all that apply', 'जो भी हो, सब चुनें'],
   'askanExpert.myConsultations': ['My questions', 'मेरे सवाल'],
   'askanExpert.next.answered': [
@@ -78,6 +80,7 @@ export const texts: Texts = {
     'जिस नंबर या नाम से पेमेंट किया है वह लिखें, ताकि हम उसे ढूँढ सकें।',
   ],
   'askanExpert.prescription': ['Prescription', 'डॉक्टर की पर्ची'],
+  'askanExpert.question': ['Question to a doctor', 'डॉक्टर से सवाल'],
   'askanExpert.recent_surgery': ['Recent surgery', 'हाल का ऑपरेशन'],
   'askanExpert.recommended': ['Fits your symptoms best', 'इन लक्षणों के लिए सबसे सही'],
   'askanExpert.regNo': ['Registration {regNo}', 'रजिस्ट्रेशन {regNo}'],

@@ -24,8 +24,10 @@ export function useConversation(consultationId: Id) {
     return () => clearInterval(timer);
   });
 
-  const outbox = useOutbox(`consultation ${consultationId}`, ({ id, text, file }) =>
-    submit({ consultationId, data: { content: text, imageId: file?.stored?.id, draftId: id } }),
+  const outbox = useOutbox(
+    `consultation ${consultationId}`,
+    { title: 'askanExpert.message', route: 'EXPERT_RESPONSE', params: { questionItemId: consultationId } },
+    ({ id, text, file }) => submit({ consultationId, data: { content: text, imageId: file?.stored?.id, draftId: id } }),
   );
   return {
     consultation: asked.data,

@@ -54,6 +54,8 @@ export interface KeptFormOptions<Values> {
   isAnother?: boolean;
   /** The home screen tells of it by another card, as long as no save was tried. */
   isToldElsewhere?: boolean;
+  /** Where it is gone on with, if not on the screen that it is on. */
+  opensOn?: RouteName;
   /** What opens its screen again, beside what the screen was opened with. */
   reopensWith?: object;
   /** Before it is left, in place of whether to give it up; nothing where it simply waits. */
@@ -151,6 +153,19 @@ export function usualQuestion({ isSending, hasChanges, isSent, giveUp }: FormToL
   if (hasChanges) return isSent ? maySaveLater(giveUp) : losesForm(false, giveUp);
 }
 
+/** Of a form that tells something at length, for which another day may be better. */
+export const mayGoOnLater = (form: FormToLeave): Question | undefined =>
+  form.isSending || !form.hasChanges
+    ? usualQuestion(form)
+    : {
+        title: 'log.notSaved',
+        text: localize('forms.keptForLater'),
+        ways: [
+          { title: 'forms.goOnLater', look: 'filled', first: form.keepForLater },
+          { title: 'forms.deleteEntered', look: 'danger', first: form.giveUp },
+        ],
+      };
+
 export type KeptForm<Values extends object> = ReturnType<typeof useKeptForm<Values>>;
 
 /**
@@ -167,6 +182,7 @@ export function useKeptForm<Values extends object>({
   goesAlong,
   isAnother,
   isToldElsewhere,
+  opensOn,
   reopensWith,
   question = usualQuestion,
   onClose,
@@ -197,7 +213,7 @@ export function useKeptForm<Values extends object>({
     title: typeof title === 'function' ? title(values) : title,
     babyName: baby?.firstName,
     isToldElsewhere,
-    route: route.name as RouteName,
+    route: opensOn ?? (route.name as RouteName),
     params: { ...route.params, ...(baby && { babyDetails: baby }), ...reopensWith },
   };
   const drop = () => dropDrafts(id, found?.id);

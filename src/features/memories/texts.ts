@@ -23,14 +23,8 @@ export const texts: Texts = {
   'memories.favourites': ['Favourites', 'पसंदीदा'],
   'memories.findForMilestones': ['Search', 'खोजें'],
   'memories.fromDate': ['From {date}', '{date} से'],
-  'memories.goOnLater': ['Go on later', 'बाद में पूरा करें'],
-  'memories.keptForLater': [
-    'This phone keeps your words and photos. You find them on the home screen, and go on from here.',
-    'आपके शब्द और फ़ोटो इस फ़ोन में रहेंगे। होम स्क्रीन से इन्हें खोलें और यहीं से आगे बढ़ें।',
-  ],
   'memories.memoryDetails': ['Memory', 'याद'],
   'memories.nextYear': ['Next year', 'अगला साल'],
-  'memories.notSavedYet': ['This memory is not saved yet', 'यह याद अभी सेव नहीं हुई है'],
   'memories.photosGoToo': [
     'Its photos go too. This cannot be undone.',
     'इसकी फ़ोटो भी हट जाएँगी। इन्हें वापस नहीं लाया जा सकता।',

@@ -7,7 +7,7 @@ import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type Medium, storedMedium } from '@/components/photos/medium';
-import { usualQuestion } from '@/features/forms/useKeptForm';
+import { mayGoOnLater } from '@/features/forms/useKeptForm';
 import { useMediaForm } from '@/features/forms/useMediaForm';
 import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
 import { toMinute } from '@/foundation/dates';
@@ -67,17 +67,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
     initial,
     record: editData,
     trifles: editData ? [] : ['date'],
-    question(now) {
-      if (now.isSending || !now.hasChanges) return usualQuestion(now);
-      return {
-        title: 'memories.notSavedYet',
-        text: localize('memories.keptForLater'),
-        ways: [
-          { title: 'memories.goOnLater', look: 'filled', first: now.keepForLater },
-          { title: 'common.delete', look: 'danger', first: now.giveUp },
-        ],
-      };
-    },
+    question: mayGoOnLater,
     forType: FILE_FOR.MEMORY,
     request: ({ milestone, media, details, ...entered }, stamp) =>
       save({

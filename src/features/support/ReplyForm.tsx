@@ -1,22 +1,30 @@
 import { LONGEST_TEXT } from '@contract/codes';
-import type { Id } from '@contract/types';
+import type { AppInquiry } from '@contract/support';
+import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { useStack } from '@/components/navigation';
+import { CustomText, type } from '@/components/words/CustomText';
 import { noQuestion } from '@/features/forms/useLeaving';
 import { usePageForm } from '@/features/forms/usePageForm';
-import { postReplyAppInquiry } from '@/features/helpCentre/calls';
+import { postAppInquiry, postReplyAppInquiry } from '@/features/helpCentre/calls';
+import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
+import { provedEmail } from './contactAddress';
 import { useAttachment } from './useAttachment';
 
 interface ReplyFormProps {
-  inquiryId: Id;
+  inquiry: AppInquiry;
   onSent: () => void;
 }
 
-/** The next message to the support, which stays here until it is sent. */
-export function ReplyForm({ inquiryId, onSent }: ReplyFormProps) {
-  const [post] = useCall(postReplyAppInquiry, { quiet: true });
+/** The next message to the support, which stays here until it is sent. Once the request is closed, it begins a new one. */
+export function ReplyForm({ inquiry: { id: inquiryId, title, isClosed }, onSent }: ReplyFormProps) {
+  const user = useSelector(userSelector);
+  const navigation = useStack();
+  const [reply] = useCall(postReplyAppInquiry, { quiet: true });
+  const [ask] = useCall(postAppInquiry, { quiet: true });
   const form = usePageForm({
     subject: ['reply', inquiryId],
     title: 'helpCenter.postReply',
@@ -26,16 +34,21 @@ export function ReplyForm({ inquiryId, onSent }: ReplyFormProps) {
   });
   const file = useAttachment(form.name, form.values.file, (value) => form.set('file', value));
   const isSending = form.isSending;
+  const toRequest = ({ id }: AppInquiry) =>
+    form.leaving.leave(() => navigation.replace('ServiceRequestDetails', { appInquiryId: id }));
 
   function send() {
     const data = { content: form.values.text.trim(), imageId: file.imageId };
-    form.send((stamp) => post({ inquiryId, data: { ...data, ...stamp } }), onSent);
+    if (!isClosed) return form.send((stamp) => reply({ inquiryId, data: { ...data, ...stamp } }), onSent);
+    const request = { ...data, title, email: provedEmail(user) };
+    form.send((stamp) => ask({ data: { ...request, ...stamp } }), toRequest);
   }
   return (
     <>
+      {isClosed && <CustomText {...type.quiet}>{localize('helpCenter.isClosed')}</CustomText>}
       <CustomTextInput
         {...form.field('text')}
-        label={localize('helpCenter.postReply')}
+        label={localize(isClosed ? 'helpCenter.issueDescription' : 'helpCenter.postReply')}
         multiline
         maxLength={LONGEST_TEXT}
         editable={!isSending}
@@ -43,7 +56,7 @@ export function ReplyForm({ inquiryId, onSent }: ReplyFormProps) {
       />
       {file.field}
       <RoundedButton
-        title={localize('helpCenter.sendReply')}
+        title={localize(isClosed ? 'helpCenter.submitRequest' : 'helpCenter.sendReply')}
         loader={isSending || file.isRunning}
         disabled={file.hasFailed}
         onPress={send}

@@ -20,7 +20,7 @@ import { Attached } from './Attached';
 import { ReplyForm } from './ReplyForm';
 import { ServiceRequestItem } from './ServiceRequestItem';
 
-/** One request, what was said about it, and the next word to it until it is closed. */
+/** One request, what was said about it, and the next word to it. */
 export default function ServiceRequestDetails() {
   const { appInquiryId } = useParams<'ServiceRequestDetails'>();
   const asked = appInquiryId ? { inquiryId: appInquiryId } : undefined;
@@ -39,13 +39,7 @@ export default function ServiceRequestDetails() {
       <>
         <ServiceRequestItem item={request.data} />
         {replies.data.length > 0 && <Thread replies={replies.data} />}
-        {request.data.isClosed ? (
-          <CustomText {...type.quiet} style={styles.closed}>
-            {localize('helpCenter.isClosed')}
-          </CustomText>
-        ) : (
-          <ReplyForm key={written} inquiryId={appInquiryId} onSent={() => setWritten(written + 1)} />
-        )}
+        <ReplyForm key={written} inquiry={request.data} onSent={() => setWritten(written + 1)} />
       </>
     );
   };
@@ -86,5 +80,4 @@ const styles = StyleSheet.create({
   own: { marginLeft: RfW(28) },
   theirs: { marginRight: RfW(28), backgroundColor: tones.tint },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: RfW(10) },
-  closed: { textAlign: 'center', paddingVertical: RfH(12) },
 });

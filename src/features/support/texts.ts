@@ -43,8 +43,8 @@ export const texts: Texts = {
     'यह कोड सही नहीं है। हमारा सबसे नया ईमेल देखें।',
   ],
   'helpCenter.isClosed': [
-    'This request is closed. Something new? Ask us again.',
-    'यह रिक्वेस्ट पूरी हो चुकी है। कोई नई बात हो तो फिर पूछें।',
+    'This request is closed. What you write here begins a new one.',
+    'यह रिक्वेस्ट पूरी हो चुकी है। यहाँ जो लिखेंगे, वह नई रिक्वेस्ट बनेगी।',
   ],
   'helpCenter.issueDescription': ['What happened?', 'क्या हुआ?'],
   'helpCenter.maxChar': ['Up to {count} letters', '{count} अक्षर तक'],

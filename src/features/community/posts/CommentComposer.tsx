@@ -1,3 +1,4 @@
+import { FILE_FOR } from '@contract/codes';
 import { NO_FILE, POST_LENGTHS } from '@contract/rules/community';
 import type { Id } from '@contract/types';
 import { useState } from 'react';
@@ -10,12 +11,15 @@ import { MediaStrip } from '@/components/photos/MediaStrip';
 import { type Medium, storedMedium } from '@/components/photos/medium';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
 import { CustomText, type } from '@/components/words/CustomText';
-import { ask } from '@/foundation/store/operations';
+import { Kept } from '@/features/forms/Kept';
+import { noQuestion } from '@/features/forms/useLeaving';
+import { useMediaForm } from '@/features/forms/useMediaForm';
+import { ask, useChange } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { showToast } from '@/foundation/toast';
 import { COMMUNITY_POST_COMMENT_ADD, COMMUNITY_POST_COMMENT_UPDATE } from '../documents';
 import type { Comment } from '../types';
-import { useWriting } from './useWriting';
 
 /** What is being written: a comment on the post, an answer to somebody's, or one's own anew. */
 export type Commenting = { answers?: Comment; edited?: Comment };
@@ -27,7 +31,7 @@ interface CommentComposerProps {
   /** Nothing while it is closed. */
   commenting: Commenting | undefined;
   onClose: () => void;
-  onSent?: (commenting: Commenting, content: string) => void;
+  onSent?: (commenting: Commenting, written: Written) => void;
 }
 
 export function CommentComposer({ commenting, onClose, ...rest }: CommentComposerProps) {
@@ -45,12 +49,12 @@ export function CommentComposer({ commenting, onClose, ...rest }: CommentCompose
   );
 }
 
-interface Values {
+export interface Written {
   content: string;
   media: Medium[];
 }
 
-const valuesOf = (edited?: Comment): Values => ({
+const valuesOf = (edited?: Comment): Written => ({
   content: edited?.content ?? '',
   media: edited?.media ? [storedMedium(edited.media)] : [],
 });
@@ -59,30 +63,41 @@ function Form({ postId, isAnonymous, commenting, onClose, onSent }: CommentCompo
   const { answers, edited } = commenting;
   const [isPicking, setPicking] = useState(false);
 
-  function send({ content, media }: Values, draftId: Id) {
-    const createDTO = {
-      postId,
-      content: content.trim(),
-      mediaId: media[0]?.stored?.id ?? NO_FILE,
-      ...(answers && { isReplyToComment: true as const, commentId: answers.id }),
-    };
-    return edited
-      ? ask(COMMUNITY_POST_COMMENT_UPDATE, { commentId: edited.id, createDTO })
-      : ask(COMMUNITY_POST_COMMENT_ADD, { createDTO: { ...createDTO, draftId } });
-  }
-  const writing = useWriting({
-    name: ['comment', postId, answers?.id, edited?.id].join(),
+  const change = useChange();
+  const form = useMediaForm<Written, unknown>({
+    subject: ['comment', postId, answers?.id, edited?.id],
+    title: answers ? 'community.yourReply' : 'community.postComment',
     initial: valuesOf(edited),
-    send,
-    said: edited ? 'success.comment_updated_successfully' : 'success.comment_added_successfully',
+    record: edited,
+    question: noQuestion,
+    ...{ opensOn: 'Post_details', reopensWith: { postId, goesOn: commenting } },
+    onClose,
+    forType: FILE_FOR.RECORD,
+    request({ content, media }, { draftId }) {
+      const createDTO = {
+        postId,
+        content: content.trim(),
+        mediaId: media[0]?.stored?.id ?? NO_FILE,
+        ...(answers && { isReplyToComment: true as const, commentId: answers.id }),
+      };
+      return change(
+        edited
+          ? ask(COMMUNITY_POST_COMMENT_UPDATE, { commentId: edited.id, createDTO })
+          : ask(COMMUNITY_POST_COMMENT_ADD, { createDTO: { ...createDTO, draftId } }),
+      );
+    },
     onSent() {
-      onClose();
-      onSent?.(commenting, writing.values.content);
+      showToast({
+        text1: localize(edited ? 'success.comment_updated_successfully' : 'success.comment_added_successfully'),
+      });
+      form.leave();
+      onSent?.(commenting, form.values);
     },
   });
-  const { values, set, media, isSending, problem } = writing;
+  const { values, set, media, isSending } = form;
   return (
     <View style={styles.form}>
+      <Kept form={form} />
       <CustomTextInput
         caption="hidden"
         placeholder={localize(answers ? 'community.writeReply' : 'community.writeComment')}
@@ -95,11 +110,6 @@ function Form({ postId, isAnonymous, commenting, onClose, onSent }: CommentCompo
       />
       {values.media.length > 0 && <MediaStrip media={values.media} upload={media} isLow />}
       {isAnonymous && <CustomText {...type.quiet}>{localize('community.staysAnonymous')}</CustomText>}
-      {!!problem && (
-        <CustomText {...type.quiet} color={tones.danger} role="alert">
-          {problem}
-        </CustomText>
-      )}
       <View style={styles.foot}>
         <IconButton
           icon="camera"
@@ -113,8 +123,8 @@ function Form({ postId, isAnonymous, commenting, onClose, onSent }: CommentCompo
         <RoundedButton
           title={localize(edited ? 'common.save' : 'community.post')}
           disabled={!values.content.trim()}
-          loader={isSending}
-          onPress={writing.send}
+          loader={isSending || form.isWaiting}
+          onPress={form.submit}
           style={styles.send}
         />
       </View>
@@ -128,6 +138,7 @@ function Form({ postId, isAnonymous, commenting, onClose, onSent }: CommentCompo
         setLoading={media.setTaking}
         mediaType="any"
       />
+      {form.dialogs}
     </View>
   );
 }

@@ -23,15 +23,17 @@ export interface PollDraft {
 const MOST_ANSWERS = 50;
 const keyOf = (at: number) => `poll-answer-${at}`;
 export const FIRST_ANSWER = keyOf(0);
+export const POLL_END = 'poll-end';
 
 interface PollEditorProps {
   poll: PollDraft;
   onChange: (poll: PollDraft) => void;
   /** Once somebody tries to post it. */
   error?: string;
+  endError?: string;
 }
 
-export function PollEditor({ poll, onChange, error }: PollEditorProps) {
+export function PollEditor({ poll, onChange, error, endError }: PollEditorProps) {
   const { dayAndTime } = useDayNames();
   const [isDating, setDating] = useState(false);
   const { options, allowMultiple, endDate } = poll;
@@ -95,6 +97,8 @@ export function PollEditor({ poll, onChange, error }: PollEditorProps) {
           },
           {
             key: 'end',
+            refKey: POLL_END,
+            error: endError,
             label: localize('community.pollEnds'),
             value: dayAndTime(endDate),
             onPress: () => setDating(true),

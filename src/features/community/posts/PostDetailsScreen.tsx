@@ -20,7 +20,7 @@ import { COMMUNITY_POST_VIEW } from '../documents';
 import { MemberFollowButton } from '../FollowButton';
 import type { PostDetails } from '../types';
 import { Byline } from './Byline';
-import { CommentComposer, type Commenting } from './CommentComposer';
+import { CommentComposer } from './CommentComposer';
 import { CommentRow } from './CommentRow';
 import { CommentsSkeleton } from './CommentsSkeleton';
 import { HashTags } from './HashTags';
@@ -72,7 +72,7 @@ function OpenPost({ post, ...about }: OpenPostProps) {
   const { id: userId } = useSelector(userSelector);
   const [order, setOrder] = useState<Order>('popular');
   const [isSorting, setSorting] = useState(false);
-  const [commenting, setCommenting] = useState<Commenting>();
+  const [commenting, setCommenting] = useState(useParams<'Post_details'>().goesOn);
   const comments = useComments({ of: { postId: post.id }, order, authorId: post.createdById });
   const { data, items, isLoading, hasFailed } = comments;
   const count = post.stats.commentCount;

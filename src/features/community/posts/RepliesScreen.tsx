@@ -8,7 +8,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { userSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
-import type { Post } from '../types';
+import type { Media, Post } from '../types';
 import { CommentComposer, type Commenting } from './CommentComposer';
 import { CommentRow } from './CommentRow';
 import { CommentsSkeleton } from './CommentsSkeleton';
@@ -69,8 +69,9 @@ function Replies({ post, comment: opened }: { post: Post; comment: ShownComment 
         isAnonymous={post.isAnonymous && post.createdById === userId}
         commenting={commenting}
         onClose={() => setCommenting(undefined)}
-        onSent={({ edited }, content) => {
-          if (edited?.id === comment.id) setComment({ ...comment, content });
+        onSent={({ edited }, { content, media: [medium] }) => {
+          const media = medium?.stored as Media | undefined;
+          if (edited?.id === comment.id) setComment({ ...comment, content, media });
         }}
       />
     </Screen>

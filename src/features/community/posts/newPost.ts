@@ -30,8 +30,8 @@ export const draftOf = (post?: Post): PostDraft => ({
   poll: post?.poll ? { ...post.poll, endDate: post.poll.endDate ?? emptyPoll().endDate } : undefined,
 });
 
-/** What is still missing, by the field, as the key of a sentence. */
-export function problemsOf({ groupId, title, content, poll }: PostDraft) {
+/** What is still missing, by the field, as the key of a sentence. What was posted before may have ended since. */
+export function problemsOf({ groupId, title, content, poll }: PostDraft, now: Date, posted?: Post) {
   const answers = poll?.options.map((option) => option.trim()) ?? [];
   return {
     groupId: groupId ? undefined : 'community.chooseAGroup',
@@ -42,8 +42,16 @@ export function problemsOf({ groupId, title, content, poll }: PostDraft) {
       : new Set(answers).size < answers.length
         ? 'community.answerTwice'
         : undefined,
+    pollEnd:
+      poll && poll.endDate !== posted?.poll?.endDate && dayjs(poll.endDate).diff(now, 'minute') < 1
+        ? 'community.pollIsOver'
+        : undefined,
   };
 }
+
+/** Votes count for the answers that were there to choose from. */
+export const losesVotes = ({ poll }: PostDraft, posted?: Post) =>
+  !!posted?.poll && posted.poll.options.join('\n') !== poll?.options.map((option) => option.trim()).join('\n');
 
 export const inputOf = ({ groupId, isAnonymous, title, content, media, poll }: PostDraft): PostToSend => ({
   title: title.trim(),

@@ -1,5 +1,5 @@
 import type { Comment, CommentPage, Post, PostPage } from '../types';
-import { inputOf, type PostDraft, problemsOf } from './newPost';
+import { inputOf, losesVotes, type PostDraft, problemsOf } from './newPost';
 import { commentsOf, postsOf, resultsOf } from './records';
 
 const ME = 7;
@@ -83,6 +83,7 @@ test.each<[string, string[], number[], string[], number[], number[]]>([
   expect(total).toBe(counts.reduce((sum, count) => sum + count));
 });
 
+const NOW = new Date('2027-01-01T18:29:00.000Z');
 const draft: PostDraft = {
   groupId: 'sleep',
   isAnonymous: false,
@@ -101,9 +102,20 @@ test.each<[Partial<PostDraft>, string[]]>([
   [answers('Yes', ' '), ['poll']],
   [answers('Yes', 'Yes '), ['poll']],
   [answers('Yes', 'No'), []],
+  [{ poll: { ...answers('Yes', 'No').poll, endDate: NOW.toISOString() } }, ['pollEnd']],
 ])('a post with %j lacks %j', (changes, missing) => {
-  const problems = problemsOf({ ...draft, ...changes });
+  const problems = problemsOf({ ...draft, ...changes }, NOW);
   expect(Object.entries(problems).flatMap(([field, problem]) => (problem ? [field] : []))).toEqual(missing);
+});
+
+test('an edited post may keep the end that its poll had, and keeps its votes as long as the answers stay', () => {
+  const { poll } = answers('Yes', 'No');
+  const posted = post('poll', { poll: { ...poll, id: 'nap', endDate: NOW.toISOString() } });
+  const edited = { ...draft, poll: { ...poll, endDate: NOW.toISOString() } };
+  expect(problemsOf(edited, new Date('2027-02-01'), posted).pollEnd).toBeUndefined();
+  expect(losesVotes(edited, posted)).toBe(false);
+  expect(losesVotes({ ...edited, ...answers('Yes', 'No', 'Maybe') }, posted)).toBe(true);
+  expect(losesVotes(draft, posted)).toBe(true);
 });
 
 test('a poll is sent with the title of its post', () => {

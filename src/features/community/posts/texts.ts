@@ -33,7 +33,6 @@ export const texts: Texts = {
   'community.favourite': ['Saved: {title}', 'सेव किया: {title}'],
   'community.followers_one': ['{count} follower', '{count} फ़ॉलोअर'],
   'community.followers_other': ['{count} followers', '{count} फ़ॉलोअर'],
-  'community.goOnLater': ['Go on later', 'बाद में पूरा करें'],
   'community.hereGoesText': ['What would you like to share or ask?', 'आप क्या बताना या पूछना चाहते हैं?'],
   'community.hidePost': ['Hide this post', 'यह पोस्ट छिपाएँ'],
   'community.hidePostAsked': ['Hide this post?', 'यह पोस्ट छिपाएँ?'],
@@ -42,10 +41,6 @@ export const texts: Texts = {
     'यह पोस्ट आपको नहीं दिखेगी। किसने लिखी, यह किसी को पता नहीं चलेगा।',
   ],
   'community.instagram': ['Instagram', 'Instagram'],
-  'community.keptForLater': [
-    'This phone keeps your words and photos for a week. Open a new post, and you go on from here.',
-    'आपके शब्द और फ़ोटो एक हफ़्ते तक इस फ़ोन में रहेंगे। नई पोस्ट खोलें और यहीं से आगे बढ़ें।',
-  ],
   'community.moreAbout': ['More: {title}', 'और विकल्प: {title}'],
   'community.newPost': ['New post', 'नई पोस्ट'],
   'community.onlyWithName': ['Only with your name', 'सिर्फ़ आपके नाम से'],
@@ -60,11 +55,6 @@ export const texts: Texts = {
   ],
   'community.noResults': ['Nothing found. Try another word.', 'कुछ नहीं मिला। कोई और शब्द आज़माएँ।'],
   'community.notDeleted': ['This could not be deleted. Please try again.', 'यह हट नहीं सका। फिर कोशिश करें।'],
-  'community.notPostedYet': ['This is not posted yet', 'यह अभी पोस्ट नहीं हुआ है'],
-  'community.notSentYet': [
-    'Not sent: there is no connection. Your words stay here until you try again.',
-    'भेजा नहीं गया: इंटरनेट नहीं है। आपके शब्द यहीं रहेंगे, फिर कोशिश करें।',
-  ],
   'community.notSureOfSomething': ['Not sure? Read what holds here:', 'पक्का नहीं? यहाँ के नियम पढ़ें:'],
   'community.photo': ['Add photos', 'फ़ोटो जोड़ें'],
   'community.nothingReported': ['You have reported nothing.', 'आपने किसी पोस्ट की शिकायत नहीं की है।'],
@@ -75,6 +65,14 @@ export const texts: Texts = {
   'community.nothingWritten': ['No posts yet.', 'अभी कोई पोस्ट नहीं।'],
   'community.pollClosed': ['poll closed', 'पोल खत्म'],
   'community.pollEnds': ['Ends', 'कब खत्म'],
+  'community.pollIsOver': [
+    'It would be over already. Choose a later end.',
+    'यह पोल तो खत्म हो चुका होगा। बाद का समय चुनें।',
+  ],
+  'community.pollLosesVotes': [
+    'The answers have changed. All votes given so far will be deleted.',
+    'जवाब बदल गए हैं। अब तक के सभी वोट हट जाएँगे।',
+  ],
   'community.pollTakesPhotos': ['A poll takes the place of your photos', 'पोल जोड़ने पर फ़ोटो हट जाएँगी'],
   'community.popular': ['Popular', 'पसंद किए गए'],
   'community.post': ['Post', 'पोस्ट करें'],
@@ -137,6 +135,7 @@ export const texts: Texts = {
   'community.writeComment': ['Write a comment', 'कमेंट लिखें'],
   'community.writeReply': ['Write a reply', 'जवाब लिखें'],
   'community.yesBlock': ['Block', 'ब्लॉक करें'],
+  'community.yourReply': ['Your reply', 'आपका जवाब'],
   'community.youAnonymous': ['You, without your name', 'आप, बिना नाम के'],
   'community.youCanChooseMultiple': ['You can choose more than one.', 'एक से ज़्यादा चुन सकते हैं।'],
 };
