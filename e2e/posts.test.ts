@@ -55,7 +55,7 @@ test('without a connection a like goes back, and a comment waits on the phone', 
   await write.click();
   await field.fill('One more bite of what?');
   await page.getByRole('button', { name: 'Post', exact: true }).click();
-  await page.getByText('Not sent: there is no connection.').waitFor();
+  await page.getByRole('button', { name: 'Not now' }).click();
   await page.context().setOffline(false);
   await page.reload();
   await write.click();

@@ -104,7 +104,8 @@ export async function holdBack(page: Page, address: string) {
 export async function loseAnswer(page: Page, address: string | RegExp) {
   let isLost = false;
   await page.route(address, async (route) => {
-    if (isLost || route.request().method() === 'GET') return route.fallback();
+    const request = route.request();
+    if (isLost || request.method() === 'GET' || request.postData()?.includes('"query ')) return route.fallback();
     isLost = true;
     await route.fetch();
     await route.abort();

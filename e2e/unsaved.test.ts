@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Appointment } from '@contract/appointments';
 import type { Doctor } from '@contract/doctors';
 import type { Page } from 'playwright-core';
+import { askDesk } from '../server/desk';
 import { loseAnswer, reopenLater, startApp } from './support';
 
 const app = startApp();
@@ -190,4 +191,89 @@ test('a temperature is stored as it was corrected, at the time at which it was t
   const stored = await latest('temperature');
   assert.deepEqual([stored.id, stored.startDate], [first.id, first.startDate]);
   assert.equal(stored.temperature?.temperature, 39.7);
+});
+
+test('a post and a comment on it are there once, as they were corrected', async () => {
+  const page = await app.signIn('ana', '/new-post');
+  const post = button(page, /^Post$/);
+  const [title, text] = [
+    page.getByRole('textbox', { name: 'Title' }),
+    page.getByRole('textbox', { name: /would you like/ }),
+  ];
+  await title.fill('Fuor in the morning');
+  await text.fill('Is anybody else awake?');
+  await button(page, /^Group/).click();
+  await page.getByRole('radio', { name: 'Breastfeeding and pumping' }).click();
+  await loseAnswer(page, '**/community/graphql');
+  await post.click();
+  await button(page, 'Not now').click();
+  await title.fill('Four in the morning');
+
+  await reopenLater(page);
+  await button(page, /^New post/).click();
+  await post.click();
+  await page.getByText('Posted').waitFor();
+  const titles = () => app.services.db.rows`select title from community_posts where title like '%in the morning'`;
+  assert.deepEqual(await titles(), [{ title: 'Four in the morning' }]);
+
+  await page.goto('/search-post');
+  await page.getByRole('searchbox').fill('Four in the morning');
+  await page.getByRole('link', { name: 'Four in the morning' }).click();
+  await button(page, 'Write a comment').click();
+  const comment = page.getByRole('textbox', { name: 'Write a comment' });
+  await comment.fill('Me two');
+  await loseAnswer(page, '**/community/graphql');
+  await post.click();
+  await button(page, 'Not now').click();
+  await comment.fill('Me too');
+  await reopenLater(page, 4);
+  await button(page, /^Your comment/).click();
+  assert.equal(await comment.inputValue(), 'Me too');
+  await post.click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByText('Me two').waitFor({ state: 'detached' });
+  await page.getByText('Me too', { exact: true }).waitFor();
+});
+
+test('a question to a doctor is corrected until one has taken it, then what is new is a question of its own', async () => {
+  const page = await app.signIn('ana', '/ask-questions');
+  const next = () => button(page, 'Next').click();
+  const send = () => button(page, 'Send the question').click();
+  const text = page.getByRole('textbox', { name: 'What is wrong?' });
+  /** From the last step to the first and back. */
+  async function correct(to: string) {
+    for (const _ of [1, 2, 3]) await button(page, 'Back').click();
+    await text.fill(to);
+    for (const _ of [1, 2, 3]) await next();
+  }
+  const asked = () => app.services.db.rows<{ id: string; description: string }>`
+    select id, description from consultations where description like 'She has %' order by created_at`;
+  await text.fill('She has 93');
+  await page.getByRole('radio', { name: 'Pediatrician, Free' }).click();
+  await next();
+  await page.getByRole('checkbox', { name: 'Fever' }).click();
+  await next();
+  await page.getByRole('checkbox', { name: 'None' }).click();
+  await next();
+  await tryInVain(page, /\/consultation$/, 'Send the question');
+  await correct('She has 39');
+
+  await reopenLater(page);
+  await button(page, /^Question to a doctor of Mia/).click();
+  await tryInVain(page, /\/consultation$/, 'Send the question');
+  const [first] = await asked();
+  assert.equal(first?.description, 'She has 39');
+  await askDesk(app.services, ['assign', first.id, 'asha@example.org']);
+  await page.getByText('Dr. Asha Rao has your question').waitFor();
+  await button(page, 'Not now').click();
+  await correct('She has 40');
+  await send();
+  await page.getByText(/Your correction was not stored/).waitFor();
+  await button(page, 'OK').click();
+  await send();
+  await button(page, 'See what happens next').click();
+  assert.deepEqual(
+    (await asked()).map(({ description }) => description),
+    ['She has 39', 'She has 40'],
+  );
 });

@@ -17,7 +17,7 @@ const unpaid = { paymentStatus: 'pending', paymentLink: 'https://pay.example.org
 test.each<[Partial<Consultation>, status: string, next: RegExp]>([
   [{}, 'Sent', /^A doctor reads your question next/],
   [unpaid, 'Payment open', /^Pay ₹499, and a doctor/],
-  [{ ...unpaid, paymentDetails: 'UPI 7' }, 'Payment open', /^We are looking for your payment/],
+  [{ ...unpaid, paymentDetails: 'UPI 7' }, 'Checking payment', /^We are looking for your payment/],
   [{ status: 'ongoing', doctor }, 'With the doctor', /^Dr. Asha Rao has your question/],
   [{ status: 'scheduled', doctor }, 'Call planned', /will tell you when/],
   [{ status: 'scheduled', doctor, appointmentDate: CALL }, 'Call planned', /calls you then/],

@@ -70,7 +70,8 @@ function Form({ postId, isAnonymous, commenting, onClose, onSent }: CommentCompo
     initial: valuesOf(edited),
     record: edited,
     question: noQuestion,
-    ...{ opensOn: 'Post_details', reopensWith: { postId, goesOn: commenting } },
+    opensOn: 'Post_details',
+    reopensWith: { postId, goesOn: commenting },
     onClose,
     forType: FILE_FOR.RECORD,
     request({ content, media }, { draftId }) {
