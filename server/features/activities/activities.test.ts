@@ -158,6 +158,24 @@ test('a record that overlaps another of its kind is refused without a sentence',
   assert.equal((await change(['10:10', '11:10'])).status, 409);
 });
 
+test('the seconds of a timer keep nobody from entering what came next', async () => {
+  const baby = await t.addBaby(ana);
+  const nap = (start: string, end: string) => {
+    const [startDate, endDate] = [start, end].map((time) => `2026-02-01T${time}.000Z`);
+    return post(baby, { activityType: 'sleep', startDate, endDate, sleep: sleep() });
+  };
+  for (const [start, end, status] of [
+    ['09:00:10', '10:00:45', 201],
+    ['10:00:00', '10:30:00', 201],
+    ['10:29:00', '10:40:00', 409],
+    ['11:00:10', '11:00:20', 201],
+    ['11:00:30', '11:00:50', 201], // started anew at once
+    ['11:00:00', '11:20:00', 409],
+  ] as const) {
+    assert.equal((await nap(start, end)).status, status, start);
+  }
+});
+
 test('a log stays of its kind, and names only routines of its own baby', async () => {
   const baby = await t.addBaby(ana);
   const { id } = await save(baby, body('sleep', sleep(), '10:00'));

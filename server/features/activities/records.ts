@@ -88,16 +88,25 @@ export const activitiesWhere = async <Type extends ActivityTypeCode>(services: S
 export const touching = (start: Iso, end: Iso) => sql`start_at <= ${end} and end_at >= ${start}
   and (start_at >= ${start}::timestamptz - interval '1 day' or end_at - start_at > interval '1 day')`;
 
-/** Two spans overlap when they share more than a point; a record without length, when it starts with or within another. */
+const minuteOf = (instant: Sql) => sql`date_trunc('minute', ${instant}::timestamptz)`;
+
+/**
+ * Two spans overlap when they share more than a point; a record without length, when it starts with or within another.
+ * They must do so by the minute too: a timer keeps seconds that nobody sees who enters the next record by hand.
+ */
 async function refuseOverlap(
   { db }: Services,
   log: { id: Id; babyId: Id; type: string; subType: string; start: string; end: string },
 ) {
   const { id, babyId, type, subType, start, end } = log;
+  const overlaps = (at: (instant: Sql) => Sql) => {
+    const [from, to, first, last] = [sql`start_at`, sql`end_at`, sql`${start}`, sql`${end}`].map(at);
+    return sql`(${from!} = ${first!} or (${from!} < ${last!} and ${to!} > ${first!}))`;
+  };
   const overlapping = await db.row`
     select id from activities where baby_id = ${babyId} and type = ${type} and sub_type = ${subType}
       and id <> ${id} and parent_id is null and ${touching(start, end)}
-      and (start_at = ${start} or (start_at < ${end} and end_at > ${start}))
+      and ${overlaps((instant) => instant)} and ${overlaps(minuteOf)}
     limit 1`;
   if (overlapping) throw refuse(409);
 }

@@ -134,9 +134,9 @@ export const endingAt = (endDate: Iso, duration: number) => ({
   duration,
 });
 
-/** `missing` is the sentence about none. */
+/** `missing` is the sentence about none. Seconds beside hours are never shown, and don't count here either. */
 export function refuseDuration(seconds: number, missing: string) {
   if (seconds < 1) return missing;
-  if (seconds <= maxHourForActivity) return;
+  if (seconds < maxHourForActivity + 60) return;
   return localize('alert.totalDurationLessThanHours', { maxHourForActivity: maxHourForActivity / 3600 });
 }
