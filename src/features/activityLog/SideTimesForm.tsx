@@ -2,7 +2,8 @@ import type { FormRow } from '@/components/layout/FormRows';
 import { secondsToMinutes } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { LogRows } from './LogRows';
-import { elapsedTime, ranAtOnce, type SideTimes, withEnds, withSide } from './sideTimes';
+import { changesOf } from './log';
+import { elapsedTime, ranAtOnce, type SideTimes, wholeTime, withEnds, withSide } from './sideTimes';
 import type { ActivityLog } from './useActivityLog';
 
 interface SideTimesFormProps<Values extends SideTimes> {
@@ -15,6 +16,7 @@ interface SideTimesFormProps<Values extends SideTimes> {
 export function SideTimesForm<Values extends SideTimes>({ log, rows = [] }: SideTimesFormProps<Values>) {
   const { startDate, endDate, left, right } = log.values;
   const times = { startDate, endDate, left, right };
+  const changes = changesOf({ startDate, endDate, duration: wholeTime(times) }, log.isPlanned);
   const change = (next: SideTimes) => next as Partial<Values>;
   return (
     <>
@@ -25,15 +27,15 @@ export function SideTimesForm<Values extends SideTimes>({ log, rows = [] }: Side
             asks: 'time',
             field: 'startDate',
             label: 'label.startTime',
-            to: endDate,
-            change: (at) => change(withEnds(times, { startDate: at })),
+            to: changes.latestStart,
+            change: (at) => change(withEnds(times, changes.start(at))),
           },
           {
             asks: 'time',
             field: 'endDate',
             label: 'label.endTime',
-            from: startDate,
-            change: (at) => change(withEnds(times, { endDate: at })),
+            from: changes.earliestEnd,
+            change: (at) => change(withEnds(times, changes.end(at))),
           },
         ]}
       />
@@ -46,14 +48,14 @@ export function SideTimesForm<Values extends SideTimes>({ log, rows = [] }: Side
             field: 'left',
             label: 'pumping.leftBreast',
             mayBeNone: true,
-            change: (left) => change(withSide(times, { left })),
+            change: (left) => change(withSide(times, { left }, log.isPlanned)),
           },
           {
             asks: 'duration',
             field: 'right',
             label: 'pumping.rightBreast',
             mayBeNone: true,
-            change: (right) => change(withSide(times, { right })),
+            change: (right) => change(withSide(times, { right }, log.isPlanned)),
           },
           {
             key: 'whole',

@@ -134,6 +134,31 @@ export const endingAt = (endDate: Iso, duration: number) => ({
   duration,
 });
 
+interface Span {
+  startDate: Iso;
+  endDate: Iso;
+  duration: number;
+}
+
+/**
+ * What else changes with a start, an end or a length. Until there is a length, one time alone is known: that of the plan
+ * is a start, any other an end. What nobody has entered follows it, and shuts in no other time.
+ */
+export function changesOf({ startDate, endDate, duration }: Span, isPlanned: boolean) {
+  return {
+    earliestEnd: duration ? startDate : undefined,
+    latestStart: duration ? endDate : undefined,
+    start: (at: Iso) => (at < endDate && (duration || !isPlanned) ? between(at, endDate) : startingAt(at, 0)),
+    end: (at: Iso) => (duration || (isPlanned && at > startDate) ? between(startDate, at) : endingAt(at, 0)),
+    length(seconds: number) {
+      if (!isPlanned) return endingAt(endDate, seconds);
+      const now = toMinute();
+      // Over by now, it must have begun before it was planned.
+      return later(startDate, seconds) > now ? endingAt(now, seconds) : startingAt(startDate, seconds);
+    },
+  };
+}
+
 /** `missing` is the sentence about none. Seconds beside hours are never shown, and don't count here either. */
 export function refuseDuration(seconds: number, missing: string) {
   if (seconds < 1) return missing;

@@ -2,7 +2,7 @@ import type { Iso } from '@contract/types';
 import type { Side } from '@/features/timers/record';
 import type { ActivityTimer } from '@/features/timers/useActivityTimer';
 import { differenceInTime } from '@/foundation/dates';
-import { endingAt, minutesBetween } from './log';
+import { changesOf, endingAt, minutesBetween } from './log';
 
 /** How long something lasted on each breast, in seconds. */
 export interface SideTimes extends Record<Side, number> {
@@ -35,11 +35,12 @@ export function withEnds(times: SideTimes, ends: Partial<Pick<SideTimes, 'startD
   return { startDate, endDate, left, right: whole - left };
 }
 
-/** A side lasted longer, or not as long: the end stays. */
-export function withSide(times: SideTimes, changed: Partial<Record<Side, number>>): SideTimes {
+/** A side lasted longer, or not as long: the end stays, or the start that was planned. */
+export function withSide(times: SideTimes, changed: Partial<Record<Side, number>>, isPlanned = false): SideTimes {
   const next = { ...times, ...changed };
   const seconds = ranAtOnce(times) ? Math.max(next.left, next.right) : wholeTime(next);
-  return { ...next, startDate: endingAt(times.endDate, seconds).startDate };
+  const { startDate, endDate } = changesOf({ ...times, duration: seconds }, isPlanned).length(seconds);
+  return { ...next, startDate, endDate };
 }
 
 /** Linked sides ran at the same time. */

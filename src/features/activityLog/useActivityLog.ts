@@ -219,6 +219,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     /** Nothing is logged for later: now, unless a visit ended it. */
     latest: params.appointmentStartDate,
     values,
+    /** The form opened with the time for which it was planned. */
+    isPlanned: !!params.selectedDate && !values.timed?.isCounted,
     /** Takes what the parent changes. */
     set(changes: Partial<Values> | Partial<Additions>) {
       fill(changes);

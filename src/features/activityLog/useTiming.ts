@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { keyOf } from '@/components/dates/calendarDays';
 import { timers } from '@/features/activities/timers';
 import type { ActivityTimer } from '@/features/timers/useActivityTimer';
+import { toMinute } from '@/foundation/dates';
 import type { LogKind } from './log';
 import type { LogProps } from './logRoute';
 
@@ -10,6 +11,8 @@ import type { LogProps } from './logRoute';
 export interface Timed {
   /** When the timer was stopped that they came from. */
   stoppedAt?: Iso | '';
+  /** It had counted some: they are no longer those of the plan. */
+  isCounted?: boolean;
   /** They are still being counted. */
   isTiming?: boolean;
 }
@@ -40,8 +43,9 @@ export function useTiming<Values extends object>(
     if (!timed) return {};
     const stoppedAt = timer.stop() || new Date().toISOString();
     // What was planned for a time is entered for it by hand; what was timed has its own.
-    const end = timer.seconds() > 0 ? stoppedAt : (selectedDate ?? stoppedAt);
-    const values = { ...timed.take(timer, end), timed: { stoppedAt } };
+    const isCounted = timer.seconds() > 0;
+    const end = isCounted || !selectedDate ? stoppedAt : toMinute(selectedDate);
+    const values = { ...timed.take(timer, end), timed: { stoppedAt, isCounted } };
     fill(values);
     setTiming(false);
     setResumes(timer.isRunning || sleepTime ? 'goOn' : 'start');

@@ -22,7 +22,7 @@ test.each([
   [0, 120, 'left', 'alert.plzSelectLeftOrRightValue'],
   [0, 120, undefined, undefined], // there is only one that can have been last
   [43_100, 100, 'right', undefined],
-  [43_100, 101, 'right', 'alert.totalDurationLessThanHours'],
+  [43_100, 160, 'right', 'alert.totalDurationLessThanHours'],
 ] as const)('%d s on the left, %d s on the right, the last one %s: %s', (left, right, lastBreast, refusal) => {
   const values = { startDate: NOON, endDate: NOON, left, right, lastBreast };
   const said = { sideValue: localize('timer.left'), maxHourForActivity: 12 };

@@ -7,9 +7,9 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { LogForm } from '@/features/activityLog/LogForm';
 import { type LogRow, LogRows } from '@/features/activityLog/LogRows';
-import { between, endingAt, startingAt } from '@/features/activityLog/log';
+import { changesOf, startingAt } from '@/features/activityLog/log';
 import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
-import { useActivityLog } from '@/features/activityLog/useActivityLog';
+import { type ActivityLog, useActivityLog } from '@/features/activityLog/useActivityLog';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { ReactionRow } from '@/features/feeding/ReactionRow';
 import { localize } from '@/foundation/texts';
@@ -56,33 +56,35 @@ function Log({ subject, activity, ...props }: OfSubject & { activity: TrackedAct
   const { trackReaction } = activity;
   return (
     <LogForm log={log} subject={<SubjectRow subject={subject} activity={activity} isFixed={!!log.record} />}>
-      <LogRows log={log} rows={rowsFor(activity, log.values)} />
+      <LogRows log={log} rows={rowsFor(activity, log)} />
       {trackReaction && <ReactionRow value={log.values.reaction} onPress={(reaction) => log.set({ reaction })} />}
     </LogForm>
   );
 }
 
 /** A bath has a start and an end, a cup of water one moment and an amount. */
-function rowsFor({ trackDuration, trackAmount }: TrackedActivity, { startDate, endDate, duration }: OtherValues) {
+function rowsFor({ trackDuration, trackAmount }: TrackedActivity, { values, isPlanned }: ActivityLog<OtherValues>) {
+  const { startDate, duration } = values;
+  const changes = changesOf(values, isPlanned);
   const isMoment = trackAmount && !trackDuration;
   const start: Row = {
     asks: 'time',
     field: 'startDate',
     label: isMoment ? 'label.time' : 'label.startTime',
-    change: (at) => (trackDuration ? between(at, endDate) : startingAt(at, duration)),
+    change: (at) => (trackDuration ? changes.start(at) : startingAt(at, duration)),
   };
   const end: Row = {
     asks: 'time',
     field: 'endDate',
     label: 'label.endTime',
-    from: startDate,
-    change: (at) => between(startDate, at),
+    from: changes.earliestEnd,
+    change: changes.end,
   };
   const length: Row = {
     asks: 'duration',
     field: 'duration',
     label: 'label.duration',
-    change: (seconds) => (trackDuration ? endingAt(endDate, seconds) : startingAt(startDate, seconds)),
+    change: (seconds) => (trackDuration ? changes.length(seconds) : startingAt(startDate, seconds)),
   };
   const amount: Row = { asks: 'amount', field: 'amount', label: 'label.amount' };
   return [start, ...(trackDuration ? [end] : []), trackAmount ? amount : length];

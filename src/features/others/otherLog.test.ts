@@ -44,7 +44,8 @@ test.each([
 test.each([
   ['no time', { trackDuration: true }, { duration: 0 }, true],
   ['twelve hours', { trackDuration: true }, { duration: 43_200 }, false],
-  ['a second more', { trackDuration: true }, { duration: 43_201 }, true],
+  ['seconds that nobody sees', { trackDuration: true }, { duration: 43_259 }, false],
+  ['a minute more', { trackDuration: true }, { duration: 43_260 }, true],
   ['time without an amount', { trackDuration: true, trackAmount: true }, { amount: undefined }, false],
   ['no amount', { trackAmount: true }, { amount: undefined }, true],
   ['nothing to track', {}, { duration: 0, amount: undefined }, false],

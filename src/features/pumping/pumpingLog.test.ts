@@ -16,7 +16,7 @@ test.each([
   ['975.9 ml', { leftAmount: ml(900), rightAmount: ml(75.9) }, false],
   ['976 ml', { leftAmount: ml(900), rightAmount: ml(76) }, true],
   ['twelve hours linked', { startDate: '2026-03-09T22:30:00.000Z', left: 43_200, right: 43_200 }, false],
-  ['a second more', { startDate: '2026-03-09T22:29:59.000Z', left: 43_201, right: 43_201 }, true],
+  ['a minute more', { startDate: '2026-03-09T22:29:00.000Z', left: 43_260, right: 43_260 }, true],
 ])('%s', (_, changed, isRefused) => {
   expect(!!pumpingLog.refuse!({ ...values, ...changed })).toBe(isRefused);
 });
