@@ -23,7 +23,16 @@ async function fillYear(db: Db, { id }: Baby, parent: UserId, now: Date) {
     lateral (select ${now}::timestamptz - n * interval '52 minutes' as at) time`;
 }
 
-/** Each has a parent, a baby, some records, a visit, a document and messages. */
+/** Three times a day for two years more, as the demonstration's plan has it. */
+async function planDoses(db: Db, { id }: Baby, now: Date) {
+  await db.rows`
+    insert into activities (id, baby_id, type, status, start_at, end_at, data, created_by, created_at, updated_at)
+    select 'dose-' || n, baby_id, type, status, at, at, data, created_by, created_at, updated_at
+    from (select * from activities where baby_id = ${id} and type = 'medicine' and status = 'pending' limit 1) dose,
+      generate_series(1, 2000) n, lateral (select ${now}::timestamptz + n * interval '8 hours' as at) time`;
+}
+
+/** Each has a parent, a baby, some records, a doctor and a visit there, a document and messages. */
 async function fillFamilies(db: Db, now: Date) {
   await db.rows`
     insert into users (email, email_verified, first_name, display_name, on_boarded, timezone, created_at)
@@ -43,7 +52,11 @@ async function fillFamilies(db: Db, now: Date) {
     where email like 'parent-%'`;
   await db.rows`
     insert into appointments (id, baby_id, user_id, is_event, start_at, data, created_at, updated_at)
-    select 'visit-' || id, 'baby-' || id, id, false, ${now}, '{"reasonForVisit": "check_up"}', ${now}, ${now}
+    select 'visit-' || id, 'baby-' || id, id, false, ${now}, jsonb_build_object('reasonForVisit', 'check_up', 'doctorId', 'doctor-' || id), ${now}, ${now}
+    from users where email like 'parent-%'`;
+  await db.rows`
+    insert into records (id, kind, user_id, at, data, created_at, updated_at)
+    select 'doctor-' || id, 'doctor', id, ${now}, '{"firstName": "Asha", "locations": []}', ${now}, ${now}
     from users where email like 'parent-%'`;
   await db.rows`
     insert into records (id, kind, baby_id, user_id, at, data, created_at, updated_at)
@@ -56,22 +69,29 @@ async function fillFamilies(db: Db, now: Date) {
     from users, generate_series(1, 5) n where email like 'parent-%'`;
 }
 
-/** Two thirds of the posts lie in groups that the parent has joined; each has some comments and likes. */
+/**
+ * Everybody follows five others. Two thirds of the posts lie in groups that the parent has joined; each has another writer,
+ * some comments and likes.
+ */
 async function fillCommunity(db: Db, parent: UserId, now: Date) {
   const other = (await db.row<{ id: UserId }>`select max(id) as id from users`)!.id;
+  await db.rows`
+    insert into community_follows (follower_id, following_id, followed_at)
+    select id, ${other} - (id * n * n) % ${MANY}::int, ${now} from users, generate_series(1, 5) n
+    where email like 'parent-%' on conflict do nothing`;
   await db.rows`
     insert into community_memberships (user_id, group_id, joined_at)
     select id, group_id, ${now} from users, unnest(array['newborns', 'toddlers']) as group_id
     where id = ${parent} or email like 'parent-%' on conflict do nothing`;
   await db.rows`
     insert into community_posts (id, author_id, group_id, is_anonymous, title, content, language, created_at, updated_at)
-    select 'post-' || n, ${other}, (array['newborns', 'toddlers', 'fathers'])[n % 3 + 1], false, 'Post ' || n,
+    select 'post-' || n, ${other} - n % ${MANY}::int, (array['newborns', 'toddlers', 'fathers'])[n % 3 + 1], false, 'Post ' || n,
       repeat('Nobody sleeps here. ', 20), 'en', at, at
     from generate_series(1, ${MANY}::int) n, lateral (select ${now}::timestamptz - n * interval '1 minute' as at) time`;
   await db.rows`
     insert into community_comments (id, post_id, author_id, face, content, created_at, updated_at)
-    select 'comment-' || n, 'post-' || (n % ${MANY}::int + 1), ${other}, ${other}, 'So do we.', ${now}, ${now}
-    from generate_series(1, ${5 * MANY}::int) n`;
+    select 'comment-' || n, 'post-' || (n % ${MANY}::int + 1), writer, writer, 'So do we.', ${now}, ${now}
+    from generate_series(1, ${5 * MANY}::int) n, lateral (select ${other} - (n * 7) % ${MANY}::int as writer) somebody`;
   await db.rows`
     insert into community_reactions (user_id, post_id, reaction)
     select ${other}, id, 'like' from community_posts on conflict do nothing`;
@@ -83,6 +103,7 @@ async function fillCommunity(db: Db, parent: UserId, now: Date) {
 /** Beside the demonstration's family: a year of this baby, and ten thousand other families. */
 export async function fillDatabase(db: Db, baby: Baby, parent: UserId, now: Date) {
   await fillYear(db, baby, parent, now);
+  await planDoses(db, baby, now);
   await fillFamilies(db, now);
   await fillCommunity(db, parent, now);
   await db.rows`vacuum analyze`; // as every database does by itself after some minutes

@@ -37,6 +37,13 @@ const POSTS = `{
   topComments { id content createdBy ${AUTHOR} stats { reactionCount } }
   topCommentsReactions { createdById postId commentId reaction }
 }`;
+const MEMBERS = `{
+  pagination { totalCount } results { id memberId member ${AUTHOR} stats { followerCount } }
+}`;
+const GROUP = `{
+  id name description image ${IMAGE} isJoined
+  stats { viewCount postCount commentCount reactionCount followerCount }
+}`;
 const PICTURE = '{ name type original thumbnailSmall thumbnailMedium thumbnailLarge }';
 
 const asked = (area: string, name: string, query: string, variables: object = {}): Line => ({
@@ -148,6 +155,33 @@ export const LINES: Line[] = [
     `query ($searchDTO: PostSearchDTO!) { community_post_search(searchDTO: $searchDTO) ${POSTS} }`,
     { searchDTO: { ...PAGING, name: 'sleeps' } },
   ),
+  asked(
+    'community',
+    'community: search for rare words',
+    `query ($searchDTO: PostSearchDTO!) {
+      community_post_search(searchDTO: $searchDTO) { pagination { totalCount } results { id } }
+    }`,
+    { searchDTO: { ...PAGING, name: 'post 4321' } },
+  ),
+  asked(
+    'community',
+    'community: search for members',
+    `query ($searchDTO: GroupMemberSearchDTO!) { community_member_search(searchDTO: $searchDTO) ${MEMBERS} }`,
+    { searchDTO: { ...PAGING, name: 'parent 43' } },
+  ),
+  asked('community', 'community: recommended members', '{ community_member_getRecommeneded }'),
+  asked(
+    'community',
+    'community: contributors',
+    `{ community_member_getTopContributors(page: 1, size: 10) ${MEMBERS} }`,
+  ),
+  asked(
+    'community',
+    'community: contributors of a group',
+    `{ community_member_getTopContributors(page: 1, size: 10, groupId: "newborns") ${MEMBERS} }`,
+  ),
+  asked('community', 'community: a group', `{ community_group_getById(groupId: "newborns") ${GROUP} }`),
+  asked('community', 'community: popular groups', `{ community_group_getPopular { results ${GROUP} } }`),
   asked(
     'cms',
     'articles',

@@ -1,0 +1,20 @@
+import type { Services } from './services';
+import { MINUTE_MS } from './time';
+
+const KEPT = 5 * MINUTE_MS;
+
+type Kept = Map<string, { until: number; answer: Promise<unknown> }>;
+const known = new WeakMap<Services, Kept>();
+
+/** An answer of the last minutes, for questions that read what all families have ever written. */
+export function recent<Answer>(services: Services, question: string, find: () => Promise<Answer>): Promise<Answer> {
+  const answers: Kept = known.get(services) ?? new Map();
+  known.set(services, answers);
+  const now = services.settings.now().getTime();
+  const before = answers.get(question);
+  if (before && now < before.until) return before.answer as Promise<Answer>;
+  const answer = find();
+  answers.set(question, { until: now + KEPT, answer });
+  answer.catch(() => answers.delete(question));
+  return answer;
+}
