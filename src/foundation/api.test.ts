@@ -11,6 +11,7 @@ import {
   saveToStorage,
   type TimerRecord,
 } from './storage';
+import { ownTimezone } from './timezones';
 
 jest.mock('@/platform/restart', () => ({ restartApp: jest.fn() }));
 jest.mock('./helpers', () => ({ alertBox: jest.fn() }));
@@ -41,6 +42,7 @@ test('three calls with an expired token cause one refresh, and all three succeed
   const replies = await Promise.all(['/a', 'b', '/c'].map((path) => Api.get(path)));
   expect(replies.map(({ data }) => data.path)).toEqual(['/a', '/b', '/c']);
   expect(refreshes()).toBe(1);
+  expect(sent[0]!.headers.get('Time-Zone')).toBe(ownTimezone());
   expect([getFromStorage(KEY.JWT_TOKEN), getFromStorage(KEY.REFRESH_TOKEN)]).toEqual(['new', 'r2']);
 });
 
