@@ -77,7 +77,7 @@ test('a doctor is found in the directory on the way to an appointment, which kee
   await button(page, 'Done').click();
   await button(page, 'Save').click();
   await button(page, 'Continue').click();
-  await button(page, 'Delete, Symptoms').waitFor();
+  await button(page, 'Remove from here: Symptoms').waitFor();
   await button(page, /^Doctor, Dr\. .*Kulkarni/).waitFor();
   await button(page, 'Save appointment').click();
   await page.getByText('Please choose day and time.').waitFor();
@@ -117,7 +117,7 @@ test('a weekly event is changed once, then all later ones are, and none comes ba
       as: await app.tokensOf('ana'),
       body: search,
     });
-    const all: Appointment[] = found.results.filter(({ reasonForVisit }: Appointment) => /swim/.test(reasonForVisit));
+    const all: Appointment[] = found.results.filter(({ reasonForVisit }: Appointment) => /swim/i.test(reasonForVisit));
     return all.map(({ reasonForVisit }) => reasonForVisit);
   }
   const before = await titles();
@@ -133,7 +133,7 @@ test('a weekly event is changed once, then all later ones are, and none comes ba
     await button(page, 'Back').click();
   }
   await rename('Swim with dad', 'This one only');
-  assert.deepEqual(await titles(), ['swim with dad', ...before.slice(1)]);
+  assert.deepEqual(await titles(), ['Swim with dad', ...before.slice(1)]);
   await openNext();
   await button(page, 'More options').click();
   await button(page, 'Delete event').click();
@@ -143,7 +143,7 @@ test('a weekly event is changed once, then all later ones are, and none comes ba
   await rename('Swimming lesson', 'This and all later ones');
   assert.deepEqual(
     await titles(),
-    before.slice(1).map(() => 'swimming lesson'),
+    before.slice(1).map(() => 'Swimming lesson'),
   );
 });
 
@@ -208,5 +208,5 @@ test('what two people change at once is replaced only by choice', async () => {
   await changeWhile('picnic at the lake');
   await button(page, 'Save mine').click();
   await heading(page, 'Event saved');
-  assert.equal((await stored(id)).reasonForVisit, 'zoo');
+  assert.equal((await stored(id)).reasonForVisit, 'Zoo');
 });

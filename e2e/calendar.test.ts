@@ -46,6 +46,8 @@ test('today shows all of today, in order, also where three weeks are full', asyn
     planned.map(({ title }) => title.toLowerCase()),
   );
   assert.equal(shown.length, 7);
+  await button(page, 'Check in: Check-up').click();
+  await button(page, /^Check-up.*Checked in/).waitFor();
 
   await button(page, 'All reminders').click();
   await page.getByRole('radio', { name: 'Events' }).click();

@@ -28,7 +28,25 @@ test('a parent answers what was open, corrects it, and takes it back', async () 
   await button(page, /^Brings things to show you Reached/).click();
   await button(page, 'Delete entry').click();
   await button(page, /^Delete$/).click();
-  await page.getByRole('button', { name: 'Brings things to show you', exact: true }).waitFor();
+  const open = page.getByRole('button', { name: 'Brings things to show you', exact: true });
+  await open.waitFor();
+
+  // The other parent is faster: what was typed goes along to that entry.
+  await open.click();
+  await page.getByRole('textbox', { name: 'Add a note' }).fill('Today a shoe');
+  const at = new Date().toISOString();
+  const answer = { milestoneId: milestone!.milestoneId, status: 'not_sure' };
+  await mia.log({
+    activityType: 'milestone',
+    startDate: at,
+    status: 'not_complete',
+    notes: 'A spoon?',
+    milestone: answer,
+  });
+  await button(page, 'Save milestone').click();
+  await button(page, 'Open the entry').click();
+  await page.getByRole('heading', { name: 'Edit milestone' }).waitFor();
+  assert.equal(await page.getByRole('textbox', { name: 'Add a note' }).inputValue(), 'A spoon?\nToday a shoe');
 });
 
 test('a milestone is found by a word of it, or made up', async () => {
@@ -37,6 +55,7 @@ test('a milestone is found by a word of it, or made up', async () => {
   await page.getByRole('searchbox', { name: 'Search milestones' }).fill('feeds the cat');
   await page.getByText('No milestone found').waitFor();
   await button(page, 'Add “feeds the cat”').click();
+  await button(page, /^Save$/).click();
   await page.getByRole('heading', { name: 'feeds the cat' }).waitFor();
   await button(page, 'Save milestone').click();
   await button(page, 'Continue').click();

@@ -62,6 +62,7 @@ export const texts: Texts = {
   'appointment.weekDaysSeriesNumber.wednesday': ['Wednesday', 'बुधवार'],
   'appointment.weekDaysSeriesNumber.weekdays': ['Working day', 'कामकाजी दिन'],
   'appointment.weekDaysSeriesNumber.weekendDays': ['Weekend day', 'वीकेंड का दिन'],
+  'calendar.marked': ['{day}, with entries', '{day}, एंट्री है'],
   'appointments.each': ['On dates', 'तारीखों पर'],
   'appointments.endDate': ['End date', 'आखिरी तारीख'],
   'appointments.every': ['Every', 'हर'],

@@ -261,7 +261,7 @@ test('members log, and what is logged belongs to its author and the primary pare
     [`POST ${path}/${baby.id}/summary-data-analytics`, {}, [201, 201, 201, 403, 403]],
     [`POST ${path}/${baby.id}`, body('teething', tooth, '08:00'), [201, 201, 201, 403, 403]],
     [`PUT /patient-tracking/activityType/${types[0].id}`, { active: true }, [200, 200, 403, 403, 403]],
-    [`POST /patient-tracking/activityType/${baby.id}/updateOrder`, { activityTypes: [] }, [201, 201, 201, 403, 403]],
+    [`POST /patient-tracking/activityType/${baby.id}/updateOrder`, { activityTypes: [] }, [201, 201, 403, 403, 403]],
     [`PUT ${path}/${baby.id}/${byCara.id}`, change, [200, 403, 200, 403, 403]],
     [`PUT ${path}/${foreign.id}/${byCara.id}`, change, [403, 403, 403, 403, 404]],
     [`GET ${path}/unknown`, undefined, [404, 404, 404, 404, 404]],

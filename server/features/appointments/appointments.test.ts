@@ -126,6 +126,15 @@ test('"this one", "all later ones" and "all" do what they say, also after a seco
   assert.deepEqual([left!.id, left!.masterAppointmentId, others.length], [first!.id, undefined, 0]);
 });
 
+test('a series of which every visit took place is not said to be deleted', async () => {
+  const { id: series } = await send(`POST ${PATH}`, visit({ repeatConfig: WEEKLY }));
+  const visits = await listed();
+  for (const { id } of visits) await send(`PUT ${PATH}/${id}/check-in`);
+  assert.equal((await t.call(`DELETE ${PATH}/${series}`, { as: ana })).status, 409);
+  assert.deepEqual(await listed(), await Promise.all(visits.map(({ id }) => send(`GET ${PATH}/${id}`))));
+  for (const { id } of visits) await send(`DELETE ${PATH}/${id}`);
+});
+
 test('a visit that took place is neither moved nor doubled by a change of its series', async () => {
   const { id: series } = await send(`POST ${PATH}`, visit({ repeatConfig: WEEKLY }));
   const [first, second] = await listed();

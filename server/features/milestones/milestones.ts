@@ -23,7 +23,7 @@ const NOT_YET: Text = ["This can't be in the future.", 'यह आगे की 
 const PHOTOS = 2;
 /** The home screen shows so many that may come next. */
 const UPCOMING = 10;
-const OWN: Wording = { en: 'My own', hi: 'मेरे अपने' };
+const OWN: Wording = { en: 'Custom', hi: 'मेरे अपने' };
 export const OWN_CATEGORY = { id: 'category-custom', slug: MEMORY_CATEGORY.CUSTOM, order: 100 };
 const INDIA = ['Asia/Kolkata', 'Asia/Calcutta'];
 

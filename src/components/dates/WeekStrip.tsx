@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
 import { formatDate } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH } from '@/foundation/theme';
 import { onKeys } from '../buttons/keys';
 import { Touch } from '../buttons/Touch';
@@ -31,13 +32,15 @@ export function WeekStrip({ day, onDay, marked, ...bounds }: WeekStripProps) {
         {daysFrom(weekStart(day), 7).map((date) => {
           const key = keyOf(date);
           const on = key === day;
+          const isMarked = marked?.includes(key);
+          const name = formatDate(date, 'dddd, D MMMM YYYY');
           const allowed = isWithin(date, bounds);
           return (
             <Touch
               key={key}
               role="radio"
               aria-checked={on}
-              label={formatDate(date, 'dddd, D MMMM YYYY')}
+              label={isMarked ? localize('calendar.marked', { day: name }) : name}
               disabled={!allowed}
               onPress={() => onDay(key)}
               style={[styles.day, !allowed && styles.off]}
@@ -48,7 +51,7 @@ export function WeekStrip({ day, onDay, marked, ...bounds }: WeekStripProps) {
                   {date.date()}
                 </CustomText>
               </View>
-              {marked && <View style={[styles.dot, marked.includes(key) && styles.marked]} />}
+              {marked && <View style={[styles.dot, isMarked && styles.marked]} />}
             </Touch>
           );
         })}

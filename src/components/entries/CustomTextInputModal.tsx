@@ -39,7 +39,7 @@ function Entry({
   loader = false,
   onSave,
 }: Omit<EntryProps, 'children'>) {
-  const [text, setText] = useState(value);
+  const [text, setText] = useState(value.slice(0, maxLength));
   const save = () => text.trim() && !loader && onSave(text.trim());
   return (
     <>

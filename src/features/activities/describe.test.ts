@@ -170,6 +170,12 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
     ['Milestone reached', 'smiles & laughs'],
   ],
   [
+    'a milestone that a parent is not sure of',
+    'milestone',
+    { status: 'not_complete', milestone: { status: 'not_sure', milestone: { title: '<b>Waves</b>' } } },
+    ['Milestone not sure', 'Waves'],
+  ],
+  [
     'the birth',
     'milestone',
     { status: 'completed', milestone: { milestone: { title: 'Born', bornMilestone: true } } },

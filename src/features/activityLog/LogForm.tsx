@@ -176,7 +176,10 @@ function Dialogs({ log }: { log: ActivityLog<any> }) {
                 { title: sequel.yes, onPress: () => openSequel(sequel) },
                 { title: sequel.no, onPress: isLast ? leave : () => setDeclined(declined + 1) },
               ]
-            : [{ title: localize(result?.saved ? 'common.continue' : 'common.ok'), onPress: leave }]
+            : [
+                !!result?.isThere && { title: localize('log.openStored'), onPress: log.openStored },
+                { title: localize(result?.saved ? 'common.continue' : 'common.ok'), onPress: leave },
+              ]
         }
       />
       <LeavingQuestion leaving={leaving} />

@@ -56,6 +56,8 @@ export interface LogKind<Values extends object> {
   isParty?: (saved: Activity, isNew: boolean) => boolean;
   /** What the parent may want to do next, one offer after the other. */
   sequels?: (saved: Activity, baby: Baby) => Sequel[];
+  /** Of what can be logged once: the code of the refusal, and what leads to the entry that is there, with the notes. */
+  once?: { refusal: string; open: (notes: string) => Promise<boolean> };
   /** The name under which a visit to a doctor is handed the saved record. */
   visit?: string;
   /** What belongs to the visit in place of the saved record. */

@@ -15,6 +15,7 @@ export const texts: Texts = {
   ],
   'log.keepTheirs': ['Keep theirs', 'उनके बदलाव रखें'],
   'log.correct': ['Correct it', 'ठीक करें'],
+  'log.openStored': ['Open the entry', 'एंट्री खोलें'],
   'log.deleteTime': ['Delete this time', 'यह समय हटाएँ'],
   'log.isRight': ['It is right', 'यह सही है'],
   'log.isThatRight': ['{amount}: is that right?', '{amount}: क्या यह सही है?'],

@@ -39,6 +39,8 @@ interface Result {
   subTitle?: string;
   /** Nothing where the save was refused. */
   saved?: Activity;
+  /** It was refused because it is logged already. */
+  isThere?: boolean;
 }
 
 export type ActivityLog<Values extends object> = ReturnType<typeof useActivityLog<Values>>;
@@ -190,7 +192,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
 
   function refuse(answer: Outcome) {
     if (answer.ok || answer.superseded) return;
-    if (saveOutcome(answer) !== 'overlap') return show(refusalTexts(answer));
+    const isThere = refusalMessage(answer.error) === kind.once?.refusal;
+    if (saveOutcome(answer) !== 'overlap') return show({ ...refusalTexts(answer), isThere });
     show({ title: overlapText(kind), subTitle: localize('log.overlaps') });
   }
 
@@ -258,6 +261,10 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     result,
     isResultShown,
     closeResult,
+    async openStored() {
+      setResultShown(false);
+      if (await kind.once?.open(values.notes)) form.giveUp();
+    },
     openSequel({ open }: Sequel) {
       setResultShown(false);
       open();

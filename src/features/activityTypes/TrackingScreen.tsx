@@ -2,6 +2,7 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { useStack } from '@/components/navigation';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
+import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { localize } from '@/foundation/texts';
 import { ConfigurationActivity } from './ConfigurationActivity';
 
@@ -14,7 +15,7 @@ export default function TrackingScreen() {
       header={
         <CustomHeader
           titleText={localize('baby.configureActivities')}
-          rightText={localize('baby.reorder')}
+          rightText={checkPrimaryOrGuardian(babyDetails) ? localize('baby.reorder') : undefined}
           onPressRight={() => navigation.navigate('Reorder_activity', { babyDetails })}
         />
       }

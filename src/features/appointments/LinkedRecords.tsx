@@ -18,14 +18,13 @@ import { TimeLineItemDetail } from '@/features/activities/TimeLineItemDetail';
 import { activityVisual } from '@/features/activities/visual';
 import { AddedMemoryComponent } from '@/features/memories/AddedMemoryComponent';
 import { defaultUnitsSelector, getNetworkStateSelector } from '@/foundation/app/selectors';
-import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { linkRecord, unlinkRecord } from './calls';
 import { isAhead } from './checkIn';
 import { kindOf, titleOf } from './kinds';
-import { LINKED, type LinkedKind, type LinkedRecord, nameOf, openForm, wayBack } from './linked';
+import { askToTakeOff, LINKED, type LinkedKind, type LinkedRecord, nameOf, openForm, wayBack } from './linked';
 import { chips, RecordChip, RecordRow } from './RecordRow';
 
 /** Links what the forms hand back. What could not be linked waits here for the connection. */
@@ -100,12 +99,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
     const outcome = await unlink({ appointmentId: visit.id, link: kind.link, recordId: record.id });
     if (outcome.ok) setOpen(false);
   }
-  const askToTakeOff = (linked: Linked) =>
-    alertBox(localize('appointment.takeOff'), localize('appointment.takeOffText'), {
-      positiveText: localize('appointment.takeOffYes'),
-      onPositiveClick: () => takeOff(linked),
-      middleText: localize('common.cancel'),
-    });
+  const ask = (linked: Linked) => askToTakeOff(linked.record.title, () => takeOff(linked));
 
   return (
     <>
@@ -118,11 +112,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
         <View style={styles.section}>
           <SectionHeading title={localize(`${words}.fromThis`)} />
           {memories ? (
-            <AddedMemoryComponent
-              memoryData={memories}
-              baby={baby}
-              removeFromAppointment={() => askToTakeOff(records[0]!)}
-            />
+            <AddedMemoryComponent memoryData={memories} baby={baby} removeFromAppointment={() => ask(records[0]!)} />
           ) : (
             <Card style={styles.card}>
               {records.map(({ kind, record }, index) => (
@@ -190,7 +180,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
             look="text"
             title={localize('appointment.removeFromAppointment')}
             loader={isUnlinking}
-            onPress={() => askToTakeOff(opened)}
+            onPress={() => ask(opened)}
           />
         </TimeLineItemDetail>
       )}
@@ -205,7 +195,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
               title: localize('appointment.removeFromAppointment'),
               icon: 'trash',
               danger: true,
-              onPress: () => askToTakeOff(opened),
+              onPress: () => ask(opened),
             },
           ]}
         />

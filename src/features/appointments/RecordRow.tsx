@@ -15,26 +15,33 @@ interface RecordRowProps {
   title: string;
   text?: string;
   onPress?: () => void;
-  onDelete?: () => void;
+  /** Takes it off; the entry itself stays. */
+  onRemove?: () => void;
 }
 
 /** What belongs to a visit, in a line. */
-export const RecordRow = ({ isFirst, picture, title, text, onPress, onDelete }: RecordRowProps) => (
+export const RecordRow = ({ isFirst, picture, title, text, onPress, onRemove }: RecordRowProps) => (
   <>
     {!isFirst && <Separator />}
-    <TouchIf onPress={onPress} style={styles.row}>
-      {picture}
-      <View style={styles.words}>
-        <CustomText {...type.quiet}>{title}</CustomText>
-        {!!text && <CustomText {...type.value}>{text}</CustomText>}
-      </View>
-      {onPress && <Onward />}
-      {onDelete && (
-        <Touch onPress={onDelete} label={`${localize('common.delete')}, ${title}`} style={styles.delete}>
+    <View style={styles.row}>
+      <TouchIf onPress={onPress} style={styles.record}>
+        {picture}
+        <View style={styles.words}>
+          <CustomText {...type.quiet}>{title}</CustomText>
+          {!!text && <CustomText {...type.value}>{text}</CustomText>}
+        </View>
+        {onPress && <Onward />}
+      </TouchIf>
+      {onRemove && (
+        <Touch
+          onPress={onRemove}
+          label={`${localize('appointment.removeFromAppointment')}: ${title}`}
+          style={styles.delete}
+        >
           <Icon name="trash" size={20} color={tones.quiet} />
         </Touch>
       )}
-    </TouchIf>
+    </View>
   </>
 );
 
@@ -63,7 +70,15 @@ export const RecordChip = ({ title, picture, onPress }: RecordChipProps) => (
 export const chips = { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) } as const;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(60), paddingVertical: RfH(8) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  record: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: RfW(12),
+    minHeight: RfH(60),
+    paddingVertical: RfH(8),
+  },
   words: { flex: 1, gap: 2 },
   delete: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   chip: {

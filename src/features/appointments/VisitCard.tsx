@@ -1,15 +1,14 @@
 import type { Appointment } from '@contract/appointments';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { useDayNames } from '@/components/dates/useDayNames';
 import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
-import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize, surface, tones } from '@/foundation/theme';
+import { CheckInButton } from './CheckInButton';
 import { isAhead, isOverdue } from './checkIn';
 import { kindOf, placeOf, titleOf } from './kinds';
 import { VisitStatus } from './VisitStatus';
@@ -45,13 +44,7 @@ export function VisitCard({ visit, now, isNext = false, hidesDay = false, onPres
         {visit.isCheckedIn ? <VisitStatus status="done" /> : isOverdue(visit, now) && <VisitStatus status="overdue" />}
       </Touch>
       {!visit.isCheckedIn && !isAhead(visit, now) && (
-        <RoundedButton
-          look="outline"
-          title={localize('appointment.checkIn')}
-          label={`${localize('appointment.checkIn')}: ${titleOf(visit)}, ${time}`}
-          onPress={onPress}
-          style={styles.button}
-        />
+        <CheckInButton appointmentId={visit.id} title={`${titleOf(visit)}, ${time}`} />
       )}
     </View>
   );
@@ -62,5 +55,4 @@ const styles = StyleSheet.create({
   next: { backgroundColor: tones.trough, borderColor: tones.ring },
   visit: { flexDirection: 'row', alignItems: 'flex-start', gap: RfW(12) },
   words: { flex: 1, gap: 2 },
-  button: { minHeight: 44, backgroundColor: colors.white },
 });

@@ -22,7 +22,7 @@ import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { isOverdue } from './checkIn';
-import { titleOf } from './kinds';
+import { placeOf, titleOf } from './kinds';
 import { VisitStatus } from './VisitStatus';
 
 /** What it is and when: the answer that a parent opened it for. */
@@ -52,6 +52,7 @@ export function VisitHead({ visit, now }: { visit: Appointment; now: Date }) {
         {localize('appointment.dayAndTime', { day, time: formatDate(startDate, pattern) })}
       </CustomText>
       <CustomText {...type.quiet}>{formatDate(startDate, 'D MMMM YYYY')}</CustomText>
+      {visit.isEvent && <CustomText {...type.quiet}>{placeOf(visit)}</CustomText>}
       {!!repeatConfig.text && (
         <View style={styles.repeat}>
           <Icon name="repeat" size={16} color={tones.quiet} />

@@ -1,5 +1,6 @@
 import type { Appointment } from '@contract/appointments';
-import { BANNER_SCREEN, EVENT_TYPE } from '@contract/codes';
+import { BANNER_SCREEN, EVENT_TYPE, type EventType } from '@contract/codes';
+import type { Doctor } from '@contract/doctors';
 import { visitTypeArray } from '@/components/dates/repeatTables';
 import { doctorName } from '@/features/doctors/doctor';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
@@ -39,9 +40,20 @@ export const visitTypeText = (visitType: string) => localize(getTranslationKeyBy
 export const titleOf = ({ isEvent, visitType, reasonForVisit }: Appointment) =>
   isEvent ? capitalizeFirstLetter(reasonForVisit) : visitTypeText(visitType);
 
-/** With whom and where; of an event nobody has to be told. */
-export const placeOf = ({ doctor, doctorLocation }: Appointment) =>
-  [doctor && doctorName(doctor), doctorLocation?.healthcareFacility.name].filter(Boolean).join(', ');
+interface Circumstances {
+  eventType?: EventType;
+  doctor?: Pick<Doctor, 'firstName' | 'lastName'>;
+  doctorLocation?: { healthcareFacility: { name: string } };
+}
+/** Of a visit with whom and where, of an event its kind. */
+export const placeOf = ({ eventType, doctor, doctorLocation }: Circumstances) =>
+  [
+    eventType && localize(getTranslationKeyByValue(eventType, eventTypes)),
+    doctor && doctorName(doctor),
+    doctorLocation?.healthcareFacility.name,
+  ]
+    .filter(Boolean)
+    .join(', ');
 
 export const eventTypes = [
   [EVENT_TYPE.PERSONAL, 'Personal', 'appointment.visitTypeArray.personal'],

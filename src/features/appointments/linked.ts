@@ -8,7 +8,7 @@ import { askForRegion } from '@/features/activities/open';
 import { activityName } from '@/features/activities/visual';
 import type { Reader } from '@/features/activities/words';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
-import { removeHtmlTags } from '@/foundation/helpers';
+import { askToLose, removeHtmlTags } from '@/foundation/helpers';
 import { navigate, type RouteName } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import type { RecordLink } from './calls';
@@ -140,6 +140,15 @@ export const nameOf = ({ name, type }: LinkedKind) => (name ? localize(name) : a
 
 export const REASONS = LINKED.filter(({ isReason }) => isReason);
 
+/** The entry itself isn't touched. */
+export const askToTakeOff = (name: string, takeOff: () => void) =>
+  askToLose(
+    localize('appointment.takeOff', { name }),
+    localize('appointment.takeOffText'),
+    localize('appointment.takeOffYes'),
+    takeOff,
+  );
+
 /** The way back from the form of a record to the screen of the visit. */
 export const wayBack = (visit: Partial<Pick<Appointment, 'id' | 'startDate'>>, navigateFrom: RouteName) => ({
   navigateFrom,
@@ -151,5 +160,8 @@ export const wayBack = (visit: Partial<Pick<Appointment, 'id' | 'startDate'>>, n
 /** Opens the form that makes such a record for the visit. */
 export function openForm({ type, route, params }: LinkedKind, baby: Baby, back: ReturnType<typeof wayBack>) {
   if (type === Type.VACCINATION && !baby.vaccinationRegion) return askForRegion(baby, undefined, back);
-  navigate<any>(route, { babyDetails: baby, ...back, ...params });
+  // What is logged while the family waits for the doctor is of now.
+  const now = new Date().toISOString();
+  const at = back.selectedDate && back.selectedDate < now ? back.selectedDate : now;
+  navigate<any>(route, { babyDetails: baby, ...back, appointmentStartDate: at, selectedDate: at, ...params });
 }

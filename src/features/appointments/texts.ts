@@ -23,7 +23,7 @@ export const texts: Texts = {
   'appointment.checkedIn': ['Checked in', 'पहुँच गए'],
   'appointment.chooseTime': ['Please choose day and time.', 'दिन और समय चुनें।'],
   'appointment.dayAndTime': ['{day}, {time}', '{day}, {time}'],
-  'appointment.delete': ['Cancel this appointment', 'अपॉइंटमेंट हटाएँ'],
+  'appointment.delete': ['Delete appointment', 'अपॉइंटमेंट हटाएँ'],
   'appointment.deleteAll': ['Delete all appointments of this series?', 'इस सिलसिले के सभी अपॉइंटमेंट हटाएँ?'],
   'appointment.deleteAllText': [
     'Those that you have checked in to stay. The others are gone for good.',
@@ -54,7 +54,7 @@ export const texts: Texts = {
   'appointment.save': ['Save appointment', 'अपॉइंटमेंट सेव करें'],
   'appointment.saved': ['Appointment saved', 'अपॉइंटमेंट सेव हो गया'],
   'appointment.savedAll': ['This and all later appointments changed', 'यह और बाद के सभी अपॉइंटमेंट बदल गए'],
-  'appointment.takeOff': ['Remove this from here?', 'इसे यहाँ से हटाएँ?'],
+  'appointment.takeOff': ['Remove “{name}” from here?', '“{name}” को यहाँ से हटाएँ?'],
   'appointment.takeOffText': ['The entry itself stays in the log.', 'एंट्री अपनी जगह बनी रहेगी।'],
   'appointment.takeOffYes': ['Remove', 'हटाएँ'],
   'appointment.thisOne': ['This one only', 'सिर्फ़ यह वाला'],

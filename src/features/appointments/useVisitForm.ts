@@ -118,7 +118,10 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
 
   // What other screens have chosen or logged for this one
   useEffect(() => {
-    if (selectedDoctor && params !== opened) set(withClinic(selectedDoctor, params.location));
+    if (!selectedDoctor || params === opened) return;
+    set(({ doctor, location }) =>
+      withClinic(selectedDoctor, params.location ?? (doctor?.id === selectedDoctor.id ? location : undefined)),
+    );
   }, [selectedDoctor, params.location]);
   const returned = REASONS.map(({ param }) => (params as Record<string, Activity | undefined>)[param]);
   useEffect(() => {
@@ -135,13 +138,15 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
 
   const { startDate, visitType, title, eventType, notes, doctor, location, repeat } = values;
   const mayRepeat = !record?.masterAppointmentId;
+  // A visit that was planned without one may stay so.
+  const hadNoClinic = !!record && !initial.location && doctor?.id === initial.doctor?.id;
   /** By row, the key of the sentence that says what is missing. */
   const problems: Record<string, string | false | undefined> = {
     title: isEvent && !title.trim() && 'validation.pleaseAddEventTitle',
     eventType: isEvent && !eventType && 'validation.pleaseAddVisitType',
     doctor: !isEvent && !doctor && 'validation.pleaseAddADoctor',
-    // A visit that was planned without one may stay so.
-    location: !record && !location && clinicsOf(doctor).length > 0 && 'validation.pleaseSelectAtleastOneClinicHospital',
+    location:
+      !hadNoClinic && !location && clinicsOf(doctor).length > 0 && 'validation.pleaseSelectAtleastOneClinicHospital',
     visitType: !isEvent && !visitType && 'validation.pleaseAddVisitType',
     startDate: !startDate && 'appointment.chooseTime',
     // One of a series may stand past its end: that matters to nobody who leaves the rule alone.
@@ -156,7 +161,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     const data: AppointmentInput = {
       patientId: baby.id,
       isEvent,
-      reasonForVisit: isEvent ? title.trim().toLowerCase() : visitType,
+      reasonForVisit: isEvent ? title.trim() : visitType,
       visitType: isEvent ? VISIT_TYPE.OTHER : (visitType as VisitType),
       ...(eventType && { eventType }),
       startDate,
@@ -180,7 +185,9 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     ...form,
     /** A series goes with its first day. */
     setStart: (next: Iso) => set({ startDate: next, repeat: onDayOf(repeat, next, startDate || undefined) }),
-    setRepeat: (next: RepeatChoice) => set({ repeat: onDayOf(next, startDate) }),
+    /** Another frequency begins with the day of the visit; from there on the parent ticks. */
+    setRepeat: (next: RepeatChoice) =>
+      set({ repeat: next.freq === repeat.freq && next.onThe === repeat.onThe ? next : onDayOf(next, startDate) }),
     problemOf: (row: string) => (isTried && problems[row]) || undefined,
     isTried,
     isFollowUp,

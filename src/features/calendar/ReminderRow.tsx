@@ -1,16 +1,15 @@
 import type { CalendarItem, DoseReminder, VisitReminder } from '@contract/calendar';
 import { ACTIVITY_TYPE } from '@contract/codes';
 import { StyleSheet, View } from 'react-native';
-import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { TouchIf } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { type Status, StatusChip } from '@/components/words/StatusChip';
 import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { activityVisual } from '@/features/activities/visual';
+import { CheckInButton } from '@/features/appointments/CheckInButton';
 import { isAhead } from '@/features/appointments/checkIn';
-import { kindOf, visitTypeText } from '@/features/appointments/kinds';
-import { doctorName } from '@/features/doctors/doctor';
+import { kindOf, placeOf, visitTypeText } from '@/features/appointments/kinds';
 import { slotOf } from '@/features/medicine/doses';
 import { doseAmount, medicineFormIcon } from '@/features/medicine/forms';
 import { STATES as VACCINATION_STATES } from '@/features/vaccination/doses';
@@ -26,7 +25,7 @@ const STATES: Record<CalendarItem['type'], Partial<Record<Status, string>>> = {
 };
 
 function wordsOfVisit({ title, subTitle, appointment, doctor, doctorLocation }: VisitReminder) {
-  const place = [doctor && doctorName(doctor), doctorLocation?.healthcareFacility.name].filter(Boolean).join(', ');
+  const place = placeOf({ eventType: appointment.eventType, doctor, doctorLocation });
   return {
     title: appointment.visitType ? visitTypeText(appointment.visitType) : capitalizeFirstLetter(title),
     text: place || subTitle,
@@ -90,15 +89,7 @@ export function ReminderRow({ item, now, onPress }: ReminderRowProps) {
           )}
         </View>
       </TouchIf>
-      {canCheckIn && (
-        <RoundedButton
-          look="outline"
-          title={localize('appointment.checkIn')}
-          label={`${localize('appointment.checkIn')}: ${title}`}
-          onPress={onPress}
-          style={styles.button}
-        />
-      )}
+      {canCheckIn && <CheckInButton appointmentId={item.appointment.id} title={title} style={styles.button} />}
     </>
   );
 }
@@ -118,5 +109,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: getColorWithOpacity(activityVisual(ACTIVITY_TYPE.MEDICINE).color, 0.16),
   },
-  button: { minHeight: 44, marginBottom: RfH(10) },
+  button: { marginBottom: RfH(10) },
 });

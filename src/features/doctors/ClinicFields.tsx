@@ -9,8 +9,10 @@ import { ContactFields } from './ContactFields';
 export const noClinic = {
   clinicName: '',
   street: '',
+  area: '',
   city: '',
   postalCode: '',
+  landmark: '',
   clinicPhone: '',
   clinicEmail: '',
   clinicNotes: '',
@@ -29,8 +31,8 @@ export const clinicFrom = (values: ClinicValues): FacilityInput => ({
   email: values.clinicEmail,
   notes: values.clinicNotes,
   address: {
-    ...{ line1: values.street, line2: '', city: values.city },
-    ...{ country: '', postalCode: values.postalCode, landmark: '' },
+    ...{ line1: values.street, line2: values.area, city: values.city },
+    ...{ country: '', postalCode: values.postalCode, landmark: values.landmark },
   },
 });
 
@@ -42,13 +44,15 @@ export const ClinicFields = ({ form }: { form: Pick<FormState<keyof ClinicValues
       label={localize('appointment.clinicHospitalName')}
       autoCapitalize="words"
     />
-    <CustomTextInput {...form.field('street', 'city')} label={localize('appointment.street')} autoComplete="off" />
+    <CustomTextInput {...form.field('street', 'area')} label={localize('appointment.street')} autoComplete="off" />
+    <CustomTextInput {...form.field('area', 'city')} label={localize('label.addressLine2')} autoComplete="off" />
     <CustomTextInput
       {...form.field('city', 'postalCode')}
       label={localize('appointment.city')}
       autoCapitalize="words"
     />
-    <CustomTextInput {...form.field('postalCode', 'clinicPhone')} label={localize('appointment.postalCode')} />
+    <CustomTextInput {...form.field('postalCode', 'landmark')} label={localize('appointment.postalCode')} />
+    <CustomTextInput {...form.field('landmark', 'clinicPhone')} label={localize('label.landmark')} />
     <ContactFields form={form} names={['clinicPhone', 'clinicEmail', 'clinicNotes']} />
   </>
 );

@@ -60,7 +60,8 @@ export const hoursText = (hours: string, timePattern: string) =>
 export const clinicsOf = (doctor?: Located) => doctor?.locations.filter(({ active }) => active) ?? [];
 
 /** Without the country: the doctors of a family live where it does. */
-export const addressLine = (address?: Partial<Address>) => getUserFormattedAddress({ ...address, country: '' });
+export const addressLine = ({ landmark, ...address }: Partial<Address> = {}) =>
+  [getUserFormattedAddress({ ...address, country: '' }), landmark].filter(Boolean).join(', ');
 
 /** What the directory says of a doctor today, with the clinics that the family has added. */
 export function upToDate<Own extends Located, Listed extends Located>(own: Own, listed?: Listed) {

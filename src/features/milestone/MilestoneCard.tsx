@@ -12,13 +12,14 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { getMilestonesById } from './calls';
 import { getActiveStrokeColor } from './colors';
-import { categoryName, categoryPicture, milestoneTitle } from './words';
+import { categoryName, categoryOf, categoryPicture, milestoneTitle } from './words';
 
 const BANNER = 342 / 152;
 
 /** What a milestone is, and how parents notice it. */
 export function MilestoneCard({ milestone }: { milestone: Milestone }) {
-  const { id, category, images = [] } = milestone;
+  const { id, images = [] } = milestone;
+  const category = categoryOf(milestone);
   const { data } = useQuery(getMilestonesById, { milestoneId: id });
   const [isUnfolded, setUnfolded] = useState(false);
   const banner = images.find((image) => image.type === 'banner')?.url;
@@ -26,15 +27,10 @@ export function MilestoneCard({ milestone }: { milestone: Milestone }) {
     <Card style={styles.card}>
       {!!banner && <CustomImage image={banner} width="100%" ratio={BANNER} fit="cover" />}
       <View style={styles.words}>
-        <View
-          style={[
-            styles.category,
-            { backgroundColor: getColorWithOpacity(getActiveStrokeColor(category?.name), 0.14) },
-          ]}
-        >
-          <CustomImage image={categoryPicture(category?.name)} width={18} />
+        <View style={[styles.category, { backgroundColor: getColorWithOpacity(getActiveStrokeColor(category), 0.14) }]}>
+          <CustomImage image={categoryPicture(category)} width={18} />
           <CustomText {...type.quiet} color={colors.secondary} fontFamily={fonts.fontMedium}>
-            {categoryName(category?.name)}
+            {categoryName(category)}
           </CustomText>
         </View>
         <CustomText {...type.section} role="heading">

@@ -1,8 +1,9 @@
 import type { Activity } from '@contract/activities';
-import { MILESTONE_STATUS } from '@contract/codes';
+import { ERROR_CODE, MILESTONE_STATUS } from '@contract/codes';
 import type { Milestone } from '@contract/milestones';
 import type { PlanItem } from '@contract/schedules';
-import { useState } from 'react';
+import type { Id } from '@contract/types';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { Choices } from '@/components/choices/Choices';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
@@ -21,7 +22,9 @@ import { ArticleCard } from '@/features/articles/ArticleCard';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
+import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
+import { getMilestonePlan } from './calls';
 import { MilestoneCard } from './MilestoneCard';
 import { MilestonesModal } from './MilestonesModal';
 import { milestoneLog } from './milestoneLog';
@@ -39,6 +42,18 @@ export default logRoute(function MilestoneDetailsEdit(props: LogProps) {
   const [item, setItem] = useState(itemOf(params.updateData) ?? data);
   const [minAge, setMinAge] = useState(minAgeForUpdate);
 
+  const [findPlan] = useCall(getMilestonePlan);
+  const [notes, setNotes] = useState('');
+
+  /** Somebody else was faster: what was typed goes along to their entry. */
+  async function openStored(milestoneId: Id, typed: string) {
+    const plan = await findPlan({ patientId: baby.id });
+    const stored = plan.ok && plan.data.results.find(({ details, id }) => id && details.id === milestoneId);
+    if (!stored) return false;
+    setNotes(typed);
+    setItem(stored);
+    return true;
+  }
   function pick(next: PlanItem, waitsFor?: string) {
     setItem(next);
     setMinAge(waitsFor);
@@ -57,7 +72,17 @@ export default logRoute(function MilestoneDetailsEdit(props: LogProps) {
     );
   }
   if (item && minAge && !isLogged(item)) return <TooEarly {...props} milestone={item.details} minAge={minAge} />;
-  if (item) return <MilestoneForm key={item.details.id} {...props} item={item} />;
+  if (item) {
+    return (
+      <MilestoneForm
+        key={`${item.details.id} ${item.id}`}
+        {...props}
+        item={item}
+        notes={notes}
+        openStored={openStored}
+      />
+    );
+  }
   return (
     <Empty>
       <MilestonesModal visible baby={baby} searchText={searchText} onClose={navigation.goBack} onPick={pick} />
@@ -75,14 +100,32 @@ const STATUSES = [
   { value: MILESTONE_STATUS.NOT_SURE, title: 'activity.not_sure' },
 ];
 
-function MilestoneForm({ item, ...props }: LogProps & { item: PlanItem }) {
+interface MilestoneFormProps extends LogProps {
+  item: PlanItem;
+  /** To be added to those that are there. */
+  notes: string;
+  openStored: (milestoneId: Id, notes: string) => Promise<boolean>;
+}
+
+function MilestoneForm({ item, notes, openStored, ...props }: MilestoneFormProps) {
   const { baby, params } = props;
   const record = isLogged(item) ? item : undefined;
-  const log = useActivityLog(milestoneLog(item.details, params.appointmentStartDate), {
+  const kind = {
+    ...milestoneLog(item.details, params.appointmentStartDate),
+    afterwards: sayWhatStays,
+    once: {
+      refusal: ERROR_CODE.MILESTONE_ALREADY_TRACKED,
+      open: (typed: string) => openStored(item.details.id, typed),
+    },
+  };
+  const log = useActivityLog(kind, {
     ...props,
     params: { ...params, updateData: record },
     reopensWith: { data: item },
   });
+  useEffect(() => {
+    if (notes) log.set({ notes: [record?.notes, notes].filter(Boolean).join('\n') });
+  }, []);
   const [isPicking, setPicking] = useState(false);
   const { dayName } = useDayNames();
   const { status, date } = log.values;
@@ -121,6 +164,13 @@ function MilestoneForm({ item, ...props }: LogProps & { item: PlanItem }) {
     </LogForm>
   );
 }
+
+const sayWhatStays = ({ milestone }: Activity) =>
+  milestone?.status !== MILESTONE_STATUS.REACHED && (
+    <CustomText {...type.quiet} style={{ textAlign: 'center' }}>
+      {localize('milestone.mayChange')}
+    </CustomText>
+  );
 
 /** Not to be logged yet, but there to be read. */
 function TooEarly({ baby, milestone, minAge }: LogProps & { milestone: Milestone; minAge: string }) {

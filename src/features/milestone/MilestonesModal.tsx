@@ -43,10 +43,11 @@ export function MilestonesModal({ visible, baby, searchText = '', onClose, onPic
     const answer = await create({ data: { title } });
     if (!answer.ok) return;
     setNaming(false);
-    onPick({ activityType: 'milestone', details: answer.data });
+    const stored = plan.find(({ details }) => details.id === answer.data.id);
+    onPick(stored ?? { activityType: 'milestone', details: answer.data });
   }
   const own = typed
-    ? { title: localize('label.addSearchValue', { searchValue: typed }), onPress: () => addOwn(typed) }
+    ? { title: localize('label.addSearchValue', { searchValue: typed }), onPress: () => setNaming(true) }
     : { title: localize('activity.add_new_milestone'), onPress: () => setNaming(true) };
   return (
     <>

@@ -1,15 +1,20 @@
 import type { Activity } from '@contract/activities';
+import { MILESTONE_STATUS } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { doneOrChanged, isCompleted, joined, linesOf } from '@/features/activities/words';
-import { decodeHtmlEntities } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
+import { milestoneTitle } from './words';
 
-/** The first milestone of all; its title names the baby itself. */
+/** The first milestone of all. */
 const isBirth = ({ milestone }: Activity<'milestone'>) => milestone.milestone.bornMilestone === true;
-const titleOf = (record: Activity<'milestone'>) =>
-  isBirth(record) ? localize('activity.babyIsBorn') : record.milestone.milestone.title;
+const titleOf = ({ milestone }: Activity<'milestone'>) => milestoneTitle(milestone.milestone);
+
+function stateOf(record: Activity<'milestone'>) {
+  if (isCompleted(record)) return localize('label.reached');
+  return localize(record.milestone.status === MILESTONE_STATUS.NOT_SURE ? 'label.notSure' : 'label.notReached');
+}
 
 export const milestone: ActivityKind<'milestone'> = {
   colors: { milestone: colors.reddishOrange },
@@ -24,8 +29,8 @@ export const milestone: ActivityKind<'milestone'> = {
 
   describe(record) {
     return {
-      title: joined(localize('common.milestone'), localize(isCompleted(record) ? 'label.reached' : 'label.notReached')),
-      lines: linesOf(decodeHtmlEntities(titleOf(record))),
+      title: joined(localize('common.milestone'), stateOf(record)),
+      lines: linesOf(titleOf(record)),
     };
   },
   atHome: {

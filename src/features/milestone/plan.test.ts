@@ -54,7 +54,10 @@ test('a stage shows its categories; what is open and everything show their stage
     ['Social', 1, 'Smiles'],
     ['Movement', 0, 'Lifts the head'],
   ]);
-  expect(titles('Pending')).toEqual([['4 months', 0, 'Laughs']]);
+  expect(titles('Pending')).toEqual([
+    ['2 months', 0, 'Lifts the head'],
+    ['4 months', 0, 'Laughs'],
+  ]);
   expect(titles('All')).toEqual([
     ['2 months', 1, 'Smiles', 'Lifts the head'],
     ['4 months', 0, 'Laughs'],
@@ -72,7 +75,7 @@ test('progress is the mean of the categories, and never more than all', () => {
     ['Movement', 0, 2],
     ['', 1, 1],
   ]);
-  expect(totalProgress(summary)).toBeCloseTo(2.5 / 4);
-  expect(totalProgress(summaryOf([...PLAN, item('Counts', 60, 'Cognitive', reached)]))).toBeCloseTo(3.5 / 5);
+  expect(totalProgress(summary)).toBeCloseTo(1.5 / 4);
+  expect(totalProgress(summaryOf([...PLAN, item('Counts', 60, 'Cognitive', reached)]))).toBeCloseTo(2.5 / 4);
   expect(totalProgress([])).toBe(0);
 });

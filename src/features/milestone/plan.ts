@@ -68,9 +68,11 @@ export const summaryOf = (plan: readonly PlanItem[]) => sectionsBy(learnt(plan),
 export const shareOf = ({ completed, items }: PlanSection) => completed / items.length;
 
 const CATEGORIES = 4;
-/** The mean of the categories, from 0 to 1. */
-export const totalProgress = (summary: readonly PlanSection[]) =>
-  summary.reduce((sum, section) => sum + shareOf(section), 0) / Math.max(CATEGORIES, summary.length);
+/** The mean of the categories, from 0 to 1. What parents made up is only there once it is reached. */
+export function totalProgress(summary: readonly PlanSection[]) {
+  const listed = summary.filter(({ title }) => title);
+  return listed.reduce((sum, section) => sum + shareOf(section), 0) / Math.max(CATEGORIES, listed.length);
+}
 
 /** One stage by its categories; what is open, or everything, by its stages. */
 export function sectionsOf(plan: readonly PlanItem[], view: PlanView, age: number): PlanSection[] {
@@ -84,7 +86,7 @@ export function sectionsOf(plan: readonly PlanItem[], view: PlanView, age: numbe
   // The first weeks have better things to do. What parents made up belongs to no age.
   const isShown = (item: PlanItem) => {
     const months = monthsOf(item) ?? Number.POSITIVE_INFINITY;
-    return months > 1 && (view === 'All' || (months <= age && !item.active));
+    return months > 1 && (view === 'All' || (months <= age && !isReached(item)));
   };
   return sectionsBy(items.filter(isShown), ({ details }) => details.ageGroup?.name ?? '');
 }

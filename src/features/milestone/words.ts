@@ -18,6 +18,9 @@ export const milestoneTitle = (milestone?: Pick<Milestone, 'title' | 'bornMilest
 
 const isOwn = (milestone?: Categorised) => !milestone?.category || milestone.category.slug === MEMORY_CATEGORY.CUSTOM;
 
+/** Its code; nothing of what parents have made up, whose category comes in the reader's language. */
+export const categoryOf = (milestone: Categorised) => (isOwn(milestone) ? undefined : milestone.category?.name);
+
 /** Titles are in the reader's language: the slug finds the picture. */
 export const milestonePicture = (milestone?: Categorised & Pick<Milestone, 'slug'>) =>
   (!isOwn(milestone) && images[`${milestone!.category!.slug}-${milestone!.slug}`]) || images.custom;

@@ -70,7 +70,7 @@ export function RoutineCard({ planned, next, baby, now }: RoutineCardProps) {
             planned={one}
             baby={baby}
             isNext={one.item.id === next?.item.id}
-            isLate={!one.answer && one.at < now && keyOf(one.at) === today}
+            isLate={!one.answer && one.at < now}
             onPress={pressOn(one)}
           />
         </Fragment>

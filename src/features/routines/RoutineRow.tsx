@@ -67,8 +67,10 @@ function useAnswer({ answer }: Planned, baby: Baby) {
   const pattern = useSelector(timePatternSelector);
   if (!answer) return undefined;
   const { title, lines } = describe(answer, { units, baby });
-  const first = lines[0]?.find((piece) => typeof piece === 'string');
-  return [formatDate(answer.startDate, pattern), title, first].filter(Boolean).join(', ');
+  const first = lines[0]?.[0];
+  // What follows a mark, as the minutes of one side do, says nothing without it.
+  const more = typeof first === 'string' && first;
+  return [formatDate(answer.startDate, pattern), title, more].filter(Boolean).join(', ');
 }
 
 const TICK = 26;
