@@ -81,10 +81,6 @@ export const clockFigures = (seconds: number) =>
     .slice(seconds < HOUR ? 1 : 0)
     .map(inTwoDigits);
 
-/** Of what seldom lasts an hour: "62" and "05". */
-export const minuteFigures = (seconds: number) =>
-  [Math.floor(seconds / MINUTE), Math.floor(seconds % MINUTE)].map(inTwoDigits);
-
 /** "2 h 10 m" or "5 m 30 s": nobody counts the seconds of what took hours. Nothing for what is no number. */
 export function secondsToMinutes(seconds: number | string | undefined, isLong = false) {
   const duration = Math.floor(Number(seconds ?? Number.NaN));

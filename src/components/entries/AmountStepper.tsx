@@ -92,7 +92,7 @@ export function AmountStepper({ name, amount, units: given, onChange, large = fa
         visible={isTyping}
         onClose={() => setTyping(false)}
         title={name}
-        units={choice.map((each) => ({ unit: each }))}
+        units={choice.map((each) => ({ unit: each, mayBeNone: true }))}
         decimals
         value={start}
         onSave={save}

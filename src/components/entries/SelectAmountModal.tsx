@@ -38,14 +38,15 @@ function Entry({ value, onSave, units, isUnitFixed = false, scale, ...boxes }: E
   const [typed, setTyped] = useState(start);
   const [isTyping, setTyping] = useState(!scale);
   const [isTried, setTried] = useState(false);
-  const { unit, pair, below, atLeast = 0 } = units[typed.unitIndex]!;
+  const { unit, pair, below, atLeast = 0, mayBeNone } = units[typed.unitIndex]!;
+  const isUnanswered = isMissing(typed, mayBeNone);
   const amount = toNumber(typed, pair) ?? 0;
   const parts = partsOf(typed, unit, pair).map(([number, name]) => [number, localize(name, { count: Number(number) })]);
   const words = parts.flat().join(' ');
 
   function save() {
     setTried(true);
-    if (!isMissing(typed) && amount >= atLeast) onSave(typed);
+    if (!isUnanswered && amount >= atLeast) onSave(typed);
   }
 
   /** Somebody who has typed a number may correct its unit; one that was there before would become another amount. */
@@ -94,7 +95,7 @@ function Entry({ value, onSave, units, isUnitFixed = false, scale, ...boxes }: E
           {localize('alert.plzSelectGreaterthan', { minValue: `${atLeast} ${localize(unit)}` })}
         </CustomText>
       )}
-      <RoundedButton title={localize('amount.set', { amount: words })} disabled={isMissing(typed)} onPress={save} />
+      <RoundedButton title={localize('amount.set', { amount: words })} disabled={isUnanswered} onPress={save} />
     </View>
   );
 }

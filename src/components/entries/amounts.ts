@@ -21,12 +21,16 @@ export interface MeasureUnit {
   below?: readonly [first: number, second?: number];
   /** The least amount that makes sense. */
   atLeast?: number;
+  /** Nought is an answer too. */
+  mayBeNone?: boolean;
 }
 
 /** A lone point is no number. */
 const numberOf = (text: string) => (/\d/.test(text) ? Number(text) : undefined);
 
-export const isMissing = ({ first, second }: Typed) => !numberOf(first) && !numberOf(second);
+/** Nothing was typed, or nought where that is no answer. */
+export const isMissing = ({ first, second }: Typed, mayBeNone = false) =>
+  [first, second].map(numberOf).every((number) => (mayBeNone ? number === undefined : !number));
 
 /** Each number that is there with the key of its unit, as people say it: 7 lbs 5 oz. */
 export function partsOf({ first, second }: Typed, unit: string, pair: PairKind = ''): [number: string, unit: string][] {

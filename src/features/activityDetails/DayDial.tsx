@@ -1,5 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
+import { formatDate, is24Hours } from '@/foundation/dates';
 import { colors, fonts, getColorWithOpacity, RfH, tones } from '@/foundation/theme';
 import Svg, { Circle, Text } from '@/platform/svg';
 import { arcsOf, dialOf, type Timed } from './clock';
@@ -23,6 +26,7 @@ const ring = { r: RING.radius, fill: 'none', strokeWidth: RING.width };
 
 /** A day around the clock, midnight on top. */
 export function DayDial<Record extends Timed>({ day, records, colorOf, children }: DayDialProps<Record>) {
+  const hasAllHours = is24Hours(useSelector(defaultUnitsSelector));
   const slots = dialOf(records, day, colorOf);
   const slot = LENGTH / slots.length;
   return (
@@ -51,7 +55,7 @@ export function DayDial<Record extends Timed>({ day, records, colorOf, children 
               fill={tones.quiet}
               textAnchor="middle"
             >
-              {hour}
+              {hasAllHours ? hour : formatDate(new Date(2000, 0, 1, hour), hour % 12 ? 'h' : 'h a')}
             </Text>
           );
         })}

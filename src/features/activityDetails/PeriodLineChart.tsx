@@ -24,6 +24,8 @@ interface PeriodLineChartProps {
   scale: (values: number[]) => { name: string; ticks: number[] };
   /** Values to compare with. */
   levels?: { value: number; color: string; label: string }[];
+  /** Of the lines through the highest and the lowest value. */
+  extremes?: string;
   /** Key of what a point of a week or month stands for. */
   ofWeek: string;
   /** What the points come to. */
@@ -50,6 +52,7 @@ export function PeriodLineChart({
   say,
   scale,
   levels = [],
+  extremes,
   ofWeek,
   sum,
 }: PeriodLineChartProps) {
@@ -69,7 +72,12 @@ export function PeriodLineChart({
         ...acrossDays(daysOf(period)),
       };
   const ends = [x.ticks[0]!, x.ticks.at(-1)!];
-  const series: ChartSeries[] = levels.map(({ value, ...level }) => ({
+  const heights = marks.map(({ y }) => y);
+  const bounds =
+    extremes && heights.length > 1
+      ? [Math.max(...heights), Math.min(...heights)].map((value) => ({ value, color: extremes, label: '' }))
+      : [];
+  const series: ChartSeries[] = [...levels, ...bounds].map(({ value, ...level }) => ({
     ...level,
     points: ends.map((end) => ({ x: end, y: value })),
   }));
@@ -85,7 +93,7 @@ export function PeriodLineChart({
       {details ? (
         <LineChart
           x={x}
-          y={{ ...scale(marks.map(({ y }) => y)), format: String }}
+          y={{ ...scale(heights), format: String }}
           series={[
             ...series,
             {

@@ -517,7 +517,9 @@ test('a widget starts the timer, and the log leads to the details', async () => 
 test('an activity that is switched off can be switched on', async () => {
   const off = TYPES.map((type) => ({ ...type, active: false }));
   await open('DiaperChange', { babyDetails: mia }, [], off);
-  await waitFor(() => expect(alerts.current()?.buttons.map(({ text }) => text)).toEqual(['Switch on', 'Cancel']));
+  await waitFor(() =>
+    expect(alerts.current()?.buttons.map(({ text }) => text)).toEqual(['Choose what to track', 'Cancel']),
+  );
 });
 
 test('what happens while a form is open can be logged in it', async () => {

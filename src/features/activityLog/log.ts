@@ -163,6 +163,7 @@ export function changesOf({ startDate, endDate, duration }: Span, isPlanned: boo
 
 /** `missing` is the sentence about none. Seconds beside hours are never shown, and don't count here either. */
 export function refuseDuration(seconds: number, missing: string) {
+  if (seconds < 0) return localize('alert.endsBeforeStart');
   if (seconds < 1) return missing;
   if (seconds < maxHourForActivity + 60) return;
   return localize('alert.totalDurationLessThanHours', { maxHourForActivity: maxHourForActivity / 3600 });

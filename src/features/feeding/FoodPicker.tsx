@@ -1,9 +1,11 @@
 import type { Term } from '@contract/content';
+import { isSameFood } from '@contract/rules/foods';
 import type { SolidFood } from '@contract/solidFoods';
 import type { Id } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
+import { FilterChips } from '@/components/choices/FilterChips';
 import { SearchSheet } from '@/components/choices/SearchSheet';
 import { TabBar } from '@/components/layout/TabBar';
 import { termText } from '@/features/activities/terms';
@@ -47,6 +49,7 @@ export function FoodPicker({ visible, onClose, kinds, kind: first, foods, onTake
   }, [visible]);
 
   const letters = text.trim();
+  const isKnown = !!letters && !!data?.results.some(({ name }) => isSameFood(name, letters));
   const isTaken = ({ id }: Pick<SolidFood, 'id'>) => taken.some((food) => food.id === id);
 
   function press(food: SolidFood) {
@@ -105,12 +108,22 @@ export function FoodPicker({ visible, onClose, kinds, kind: first, foods, onTake
         })}
         keyOf={({ id }) => id}
         onPick={press}
-        own={{
-          title: letters ? localize('label.addSearchValue', { searchValue: letters }) : localize('label.addYours'),
-          onPress: () => setNaming(true),
-        }}
+        own={
+          isKnown
+            ? undefined
+            : {
+                title: letters
+                  ? localize('label.addSearchValue', { searchValue: letters })
+                  : localize('label.addYours'),
+                onPress: () => setNaming(true),
+              }
+        }
         footer={
           <Footer>
+            <FilterChips
+              filters={taken.map(({ id, name }) => ({ key: id, title: foodText(name) }))}
+              onRemove={(id) => setTaken(taken.filter((food) => food.id !== id))}
+            />
             <RoundedButton
               title={localize(taken.length ? 'feeding.takeFoods' : 'feeding.addFood', { count: taken.length })}
               disabled={!taken.length}

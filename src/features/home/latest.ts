@@ -26,7 +26,7 @@ export function linesOf(slug: string, latest: Activity[] = [], reader: Reader, n
 /** While it is being timed, the record before says nothing about now. */
 export const timedLines = (slug: string, { startDate }: TimerRecord, { units }: Reader, now: Date): [Line, Line] => [
   [activityKind(slug)?.atHome?.timed ?? 'babySchedule.timedSince', formatDate(startDate, timePattern(units))],
-  ['label.duration', timeSince(startDate, now)],
+  ['label.duration', differenceInTime(startDate, now) < 60 ? '' : timeSince(startDate, now)], // its card counts seconds
 ];
 
 const IN_BOXES = 4;

@@ -50,6 +50,7 @@ export function otherLog(activity: TrackedActivity): LogKind<OtherValues> {
       edit: 'common.editLogActivity',
       saved: localize('others.saved', { activityName: title }),
       savedText: 'others.savedText',
+      ...(slug === WATER && { save: 'others.saveWater' }),
     },
     start(at, record) {
       const { duration = 0, amount = 0, amountUnit } = record?.other ?? {};

@@ -8,7 +8,7 @@ import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { TeethKey, TeethSvgComponent } from './TeethSvgComponent';
-import { eruptedTeeths, isDue, type Place, recordedBy, teethKeyOf } from './teeth';
+import { eruptedTeeths, type Place, recordedBy, stateAt, teethKeyOf } from './teeth';
 
 interface TeethCardProps {
   baby: Baby;
@@ -24,11 +24,7 @@ interface TeethCardProps {
 export function TeethCard({ baby, records, month, onLog, onDeleted }: TeethCardProps) {
   const [sheet, show] = useRecordSheet(baby, { onDeleted });
   const erupted = eruptedTeeths(recordedBy(records, baby.dob, month));
-  const age = month || differenceInMonth(birthOf(baby));
-  const stateOf = (place: Place) => {
-    if (erupted.has(teethKeyOf(place))) return 'through';
-    return records && isDue(place, age) ? 'due' : undefined;
-  };
+  const stateOf = stateAt(erupted, records && (month || differenceInMonth(birthOf(baby))));
   function press(place: Place) {
     const record = eruptedTeeths(records).get(teethKeyOf(place)); // at whatever age one looks
     if (record) show(record);

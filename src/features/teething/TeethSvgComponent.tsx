@@ -13,8 +13,8 @@ import { toothName } from './words';
 type State = 'through' | 'due' | undefined;
 
 interface TeethSvgComponentProps {
-  /** Nothing for a tooth that comes later. */
-  stateOf: (place: Place) => State;
+  /** Nothing for a tooth that comes later. Without it they are nobody's teeth, and all of them are drawn. */
+  stateOf?: (place: Place) => State;
   /** The one that is marked. */
   chosen?: Place;
   /** Without it they can only be looked at. */
@@ -72,7 +72,7 @@ export function TeethSvgComponent({ stateOf, chosen, onPressTeeth, children }: T
           <DrawnTooth
             key={teethKeyOf(place)}
             place={place}
-            state={stateOf(place)}
+            state={stateOf ? stateOf(place) : 'through'}
             isChosen={isSameTooth(place, chosen)}
           />
         ))}
@@ -81,11 +81,11 @@ export function TeethSvgComponent({ stateOf, chosen, onPressTeeth, children }: T
       {onPressTeeth &&
         listTeeths.map((place) => {
           const { x, y } = centreOf(place);
-          const state = isSameTooth(place, chosen) ? 'chosen' : (stateOf(place) ?? 'later');
+          const state = isSameTooth(place, chosen) ? 'chosen' : stateOf && (stateOf(place) ?? 'later');
           return (
             <Touch
               key={teethKeyOf(place)}
-              label={`${toothName(place)}, ${localize(`teething.${state}`)}`}
+              label={[toothName(place), state && localize(`teething.${state}`)].filter(Boolean).join(', ')}
               onPress={() => onPressTeeth(place)}
               style={[styles.target, { left: x * SCALE - TARGET / 2, top: y * SCALE - TARGET / 2 }]}
             />

@@ -20,7 +20,7 @@ export default function TeethingInformationScreen() {
     <Screen header={<CustomHeader titleText={localize('teething.babyTeethEruption')} />}>
       <View style={styles.page}>
         <Eruptions title="teething.upperTeeth" rows={upperTeethData} chosen={chosen} />
-        <TeethSvgComponent stateOf={() => 'through'} chosen={chosen} onPressTeeth={choose}>
+        <TeethSvgComponent chosen={chosen} onPressTeeth={choose}>
           <CustomText {...(chosen ? type.section : type.quiet)} style={styles.center}>
             {chosen ? toothName(chosen) : localize('teething.tapToFind')}
           </CustomText>

@@ -10,11 +10,12 @@ import { LogRows } from '@/features/activityLog/LogRows';
 import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
 import { useActivityLog } from '@/features/activityLog/useActivityLog';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { useTeeth } from './calls';
 import { TeethSvgComponent } from './TeethSvgComponent';
-import { eruptedTeeths, type Place, teethKeyOf } from './teeth';
+import { eruptedTeeths, type Place, stateAt, teethKeyOf } from './teeth';
 import { teethingLog } from './teethingLog';
 import { toothName } from './words';
 
@@ -24,7 +25,8 @@ export default logRoute(function TeethingScreen(props: LogProps) {
   const { place: asked } = useParams<'Teething'>();
   const log = useActivityLog(teethingLog(baby, asked), props);
   const navigation = useStack();
-  const recorded = eruptedTeeths(useTeeth(baby));
+  const records = useTeeth(baby);
+  const recorded = eruptedTeeths(records);
   const [sheet, show] = useRecordSheet(baby);
   const { place } = log.values;
 
@@ -47,7 +49,7 @@ export default logRoute(function TeethingScreen(props: LogProps) {
             : localize('teething.tapToLogYourBaby')}
         </CustomText>
         <TeethSvgComponent
-          stateOf={(each) => (recorded.has(teethKeyOf(each)) ? 'through' : undefined)}
+          stateOf={stateAt(recorded, records && differenceInMonth(birthOf(baby)))}
           chosen={place}
           onPressTeeth={log.record ? undefined : press}
         >

@@ -85,3 +85,9 @@ export function eruptedTeeths(newestFirst: Activity[] = []): Map<string, Activit
       .flatMap((record) => (record.teething ? [[teethKeyOf(record.teething), record] as const] : [])),
   );
 }
+
+/** How each tooth stands at an age in months; which are due nobody can say before the records are known. */
+export const stateAt = (erupted: Map<string, Activity>, months?: number) => (place: Place) => {
+  if (erupted.has(teethKeyOf(place))) return 'through';
+  return months !== undefined && isDue(place, months) ? 'due' : undefined;
+};

@@ -22,7 +22,7 @@ interface FormProps {
   onClose: () => void;
 }
 
-const HOURS = [1, 2, 3, 4, 5, 6, 8, 12, 15, 24];
+const HOURS = [1, 2, 3, 4, 5, 6, 8, 12, 15, 24, 36, 48, 72];
 const USUAL = 4;
 const DAY = 24 * 3_600_000;
 

@@ -35,6 +35,7 @@ export function TemperatureLineChart({ review }: { review: Review }) {
         { value: fever, color: colors.cherryRed, label: localize('temperature.fever') },
         { value: normal, color: colors.greenCyan, label: localize('temperature.normal') },
       ]}
+      extremes={colors.orange}
       ofWeek="activity.meanOfDay"
     />
   );

@@ -9,7 +9,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { openActivity, openTimer } from '@/features/activities/open';
 import { type TimerKind, timers } from '@/features/activities/timers';
-import { clockFigures, minuteFigures } from '@/foundation/dates';
+import { clockFigures } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { SIDES } from './record';
@@ -82,7 +82,7 @@ function Sides({ timer: { record, isRunning, seconds, start } }: { timer: Activi
               {localize(`timer.${side}`)}
             </CustomText>
             <CustomText {...type.value} color={color} style={styles.figures}>
-              {minuteFigures(seconds(side)).join(' : ')}
+              {clockFigures(seconds(side)).join(':')}
             </CustomText>
           </View>
         );

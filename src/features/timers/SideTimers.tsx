@@ -3,7 +3,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { timers } from '@/features/activities/timers';
-import { minuteFigures } from '@/foundation/dates';
+import { clockFigures } from '@/foundation/dates';
 import { askToLose } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
@@ -38,7 +38,7 @@ export function SideTimers({ timer, onPress }: SideTimersProps) {
                 onPress={() => onPress(runs, side)}
               />
               <CustomText {...type.value} style={styles.figures}>
-                {minuteFigures(seconds(side)).join(' : ')}
+                {clockFigures(seconds(side)).join(':')}
               </CustomText>
             </View>
           );
@@ -66,7 +66,7 @@ export function afterYes({ seconds }: ActivityTimer, question: string, go: () =>
   if (!seconds()) return go();
   askToLose(
     question,
-    localize('timer.isLost', { time: minuteFigures(seconds()).join(':') }),
+    localize('timer.isLost', { time: clockFigures(seconds()).join(':') }),
     localize('common.restart'),
     go,
   );

@@ -21,7 +21,7 @@ export const common: Texts = {
   'common.delete': ['Delete', 'हटाएँ'],
   'common.done': ['Done', 'हो गया'],
   'common.edit': ['Edit', 'बदलें'],
-  'common.enable': ['Switch on', 'चालू करें'],
+  'common.enable': ['Choose what to track', 'चुनें कि क्या दर्ज करना है'],
   'common.enterCountryName': ['Search for a country', 'देश खोजें'],
   'common.gethelp': ['Get help', 'मदद लें'],
   'common.gotoHomepage': ['Go to home', 'होम पर जाएँ'],

@@ -3,6 +3,10 @@ import type { Texts } from '../texts';
 /** What the app asks, reports and refuses. */
 export const messages: Texts = {
   // Alerts
+  'alert.endsBeforeStart': [
+    'It ends before it starts. Please look at both times.',
+    'खत्म होने का समय शुरू होने से पहले है। दोनों समय देख लें।',
+  ],
   'alert.plzSelectProperDuration': ['Please enter a duration above 0.', '0 से ज़्यादा समय भरें।'],
   'alert.sessionExpired': ['Session Expired', 'सेशन खत्म हो गया'],
   'alert.signInAgain': ['Please sign in again.', 'कृपया फिर से साइन इन करें।'],
