@@ -50,7 +50,7 @@ export const planSearch = paging.extend({
   startDate: iso,
   patientId: id,
   /** With those that are given as needed: 1, or true. */
-  asNeeded: z.preprocess((value) => [1, '1', true].includes(value as number), z.boolean()),
+  asNeeded: z.preprocess((value) => [1, '1', true].includes(value as number), z.boolean()).optional(),
 });
 
 // The catalogue of one's own, and the directory

@@ -9,15 +9,31 @@ import type { FileId, Id, UserId } from '@contract/types';
 import { openAccesses } from './api';
 import { callerId } from './caller';
 import { type Db, json, sql } from './db/connection';
-import { type Details, EXTENSIONS, forgetOrigin, illustrate, MB, THUMBNAILS, thumbnailName, typeOf } from './media';
+import {
+  type Details,
+  EXTENSIONS,
+  forgetOrigin,
+  illustrate,
+  MB,
+  secondsOf,
+  THUMBNAILS,
+  thumbnailName,
+  typeOf,
+} from './media';
 import type { FilePart } from './multipart';
 import { Passes } from './passes';
-import { refuse } from './refusals';
+import { refuse, type Text } from './refusals';
 import { randomName } from './secrets';
 import type { Settings } from './settings';
 import { DAY_MS, MINUTE_MS } from './time';
 
 export const MAX_VIDEO = 100 * MB;
+/** In seconds. Cameras that stop after 30 of them do so a moment late. */
+const LONGEST_VIDEO = 31;
+const TOO_LONG: Text = [
+  'A video may last 30 seconds. Please choose a shorter one.',
+  'वीडियो 30 सेकंड तक का हो सकता है। कोई छोटा वीडियो चुनें।',
+];
 const MAX_FILE = 25 * MB;
 const LINK_MINUTES = 15;
 /** A form that couldn't be saved waits on the phone, and its photos here. */
@@ -125,6 +141,7 @@ export class Files {
       const type = await typeOf(draft);
       if (!type) throw refuse(415);
       if (size > (type.startsWith('video/') ? MAX_VIDEO : MAX_FILE)) throw refuse(413);
+      if (type.startsWith('video/') && (await secondsOf(draft)) > LONGEST_VIDEO) throw refuse(415, TOO_LONG);
       filename = `${name}.${EXTENSIONS[type]}`;
       const data = await illustrate(draft, type, this.folder, name);
       await rename(draft, path.join(this.folder, filename));

@@ -63,6 +63,36 @@ async function headOf(file: string) {
   }
 }
 
+/** "moov" lies among few others; a file made to keep us busy has millions. */
+const MOST_BOXES = 100;
+
+/** How many seconds a film lasts, where its head says so: MP4 and MOV are boxes in a row, each with its size and name. */
+export async function secondsOf(film: string): Promise<number> {
+  const handle = await open(film);
+  const read = async (start: number) => (await handle.read(Buffer.alloc(256), 0, 256, start)).buffer;
+  try {
+    for (let start = 0, boxes = 0; boxes < MOST_BOXES; boxes++) {
+      const box = await read(start);
+      if (box.toString('latin1', 4, 8) === 'moov') return durationIn(box);
+      const size = box.readUInt32BE(0);
+      if (!size) break;
+      start += size === 1 ? Number(box.readBigUInt64BE(8)) : size;
+    }
+    return 0;
+  } finally {
+    await handle.close();
+  }
+}
+
+function durationIn(moov: Buffer) {
+  const header = moov.indexOf('mvhd') + 4;
+  if (header < 4 || header > 200) return 0;
+  const isLong = moov[header] === 1; // its times take 8 bytes each
+  const scale = moov.readUInt32BE(header + (isLong ? 20 : 12));
+  const duration = isLong ? Number(moov.readBigUInt64BE(header + 24)) : moov.readUInt32BE(header + 16);
+  return scale ? duration / scale : 0;
+}
+
 export type Details = Omit<Upload, 'filename' | 'type' | 'size' | 'original' | 'name'>;
 
 /** Measures a picture or film and makes its thumbnails, `stem` before their names. Documents have none. */

@@ -1,4 +1,5 @@
-import { TAXONOMY } from '@contract/codes';
+import type { Activity } from '@contract/activities';
+import { FEED_TYPE, TAXONOMY } from '@contract/codes';
 import type { Term } from '@contract/content';
 import { isFoodCalled, isSameFood } from '@contract/rules/foods';
 import { type SolidFood, solidFoodBody, solidFoodQuery } from '@contract/solidFoods';
@@ -31,6 +32,15 @@ export function catalogue(services: Services): SolidFood[] {
     ...(photo && { photo, image: services.files.address(photo.original) }),
     solidFoodType: kinds.get(kind)!,
   }));
+}
+
+/** A log keeps the picture's address of its day; the server may have moved since. */
+export async function showFoods(services: Services, logs: Activity<'feeding'>[]) {
+  const images = new Map(catalogue(services).map(({ id, image }) => [id, image]));
+  for (const { feeding } of logs) {
+    if (feeding.feedType !== FEED_TYPE.SOLIDS) continue;
+    for (const food of feeding.solids.foodItems) food.image = images.get(food.id) ?? food.image;
+  }
 }
 
 const foodFrom = (services: Services, { id, data }: Stored<OwnFood>): SolidFood => ({

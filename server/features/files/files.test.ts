@@ -26,6 +26,16 @@ const upload = (content: Buffer, name?: string, type?: string) =>
 const ftyp = (brand: string) =>
   Buffer.concat([Buffer.from([0, 0, 0, 24]), Buffer.from(`ftyp${brand}`), Buffer.alloc(40)]);
 
+const film = (seconds: number) => {
+  const moov = Buffer.alloc(116);
+  moov.writeUInt32BE(moov.length);
+  moov.write('moov', 4);
+  moov.write('mvhd', 12);
+  moov.writeUInt32BE(600, 28);
+  moov.writeUInt32BE(600 * seconds, 32);
+  return Buffer.concat([ftyp('isom').subarray(0, 24), moov]);
+};
+
 test('the content decides what a file is, whatever its name says', async () => {
   const html = Buffer.from('<script>alert(1)</script>');
   for (const [content, name, type, expected] of [
@@ -33,6 +43,8 @@ test('the content decides what a file is, whatever its name says', async () => {
     [photo, 'report', 'text/html', 'image/png'],
     [ftyp('isom'), 'clip.jpg', 'image/jpeg', 'video/mp4'],
     [ftyp('qt  '), 'clip', 'video/quicktime', 'video/quicktime'],
+    [film(30), 'short.mp4', 'video/mp4', 'video/mp4'],
+    [film(45), 'long.mp4', 'video/mp4', 415],
     [ftyp('heic'), 'photo.heic', 'image/heic', 'image/heic'],
     [Buffer.from('%PDF-1.4 …'), 'a.exe', 'application/pdf', 'application/pdf'],
     [html, 'photo.jpg', 'image/jpeg', 415],
