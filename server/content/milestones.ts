@@ -3,6 +3,7 @@ import type { Milestone } from '@contract/milestones';
 import type { Day, Id } from '@contract/types';
 import { storedPicture } from '../pictures';
 import type { Services } from '../services';
+import { addDays } from '../time';
 import { inWords, readCatalogue, readCatalogues, type Wording } from './catalogue';
 
 type Category = { slug: string; name: Wording; order: number };
@@ -87,6 +88,9 @@ const development = groups.flatMap(({ months, name, milestones }) =>
     .sort((one, other) => one.order - other.order),
 );
 
+/** Days: photos of a festival are taken before it too. */
+export const FESTIVAL_AHEAD = 45;
+
 const ofMemories = memoryCategories.flatMap((category) =>
   category.milestones.map(
     ({ slug, dates, not_in_india: notInIndia, ...title }): Listed => ({
@@ -96,7 +100,7 @@ const ofMemories = memoryCategories.flatMap((category) =>
       categoryId: categoryOf(category).id,
       notInIndia,
       tell(_, today) {
-        const date = dates?.findLast((day) => day <= today);
+        const date = dates?.findLast((day) => addDays(day, -FESTIVAL_AHEAD) <= today);
         return {
           id: `${category.slug}-${slug}`,
           slug,

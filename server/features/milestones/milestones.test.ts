@@ -141,6 +141,7 @@ test('a search finds words anywhere in the title and names what is logged', asyn
   });
   const of = (slug: string): Milestone => results.find((milestone: Milestone) => milestone.slug === slug);
   assert.equal(of('diwali').details?.date, '2025-10-20'); // the latest one by 10 March 2026
+  assert.equal(of('eid-al-fitr').details?.date, '2026-03-20'); // photos are taken before it too
   assert.equal(of('90-days').category!.slug, 'days');
   assert.ok(of('gender-test'));
   await t.db.rows`update users set timezone = 'Asia/Kolkata' where id = ${ana.user.id}`;

@@ -17,6 +17,8 @@ export interface ListItem {
   value?: string | number | boolean | null;
   /** What the search looks in, where the title is not enough. */
   words?: string;
+  /** Whatever is searched for. */
+  isAlwaysShown?: boolean;
   /** At the end of the line, quietly. */
   note?: string;
   image?: ImageValue;
@@ -46,7 +48,7 @@ export function titleOf({ translationKey, title }: ListItem) {
 }
 
 const found = <Item extends ListItem>(items: readonly Item[], query: string): readonly Item[] =>
-  query.length < 2 ? items : items.filter((item) => isMeant(query, item.words ?? titleOf(item)));
+  query.length < 2 ? items : items.filter((item) => item.isAlwaysShown || isMeant(query, item.words ?? titleOf(item)));
 
 /** Any number of options to pick from, with a search where there are many. */
 export function ChoiceList<Item extends ListItem>({

@@ -18,6 +18,8 @@ interface FoundRow {
   image?: ImageValue;
   /** Whether it was taken, where several may be. */
   isOn?: boolean;
+  /** A key: what begins with this row. */
+  heading?: string;
 }
 
 /** What `usePages` and `useQuery` know of a search, or a list on the device. */
@@ -91,7 +93,19 @@ export function FoundList<Item>({
           )}
         </>
       }
-      renderItem={({ item }) => <Row {...row(item)} onPress={() => onPick(item)} />}
+      renderItem={({ item }) => {
+        const { heading, ...found } = row(item);
+        return (
+          <>
+            {!!heading && (
+              <CustomText {...type.quiet} role="heading" style={styles.heading}>
+                {localize(heading)}
+              </CustomText>
+            )}
+            <Row {...found} onPress={() => onPick(item)} />
+          </>
+        );
+      }}
     />
   );
 }
@@ -121,6 +135,7 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { paddingHorizontal: RfW(16), paddingTop: 4, paddingBottom: RfH(24) },
   waiting: { paddingTop: RfH(8) },
+  heading: { paddingTop: RfH(8) },
   nothing: { textAlign: 'center', paddingVertical: RfH(24) },
   separator: { height: 1, backgroundColor: tones.separator },
   line: { minHeight: RfH(54), flexDirection: 'row', alignItems: 'center', gap: RfW(12), paddingVertical: RfH(8) },

@@ -23,10 +23,10 @@ import { RfH } from '@/foundation/theme';
 import { AddTimeModal } from './AddTimeModal';
 import { getMedicineLatestActivity } from './calls';
 import { isAsNeeded, lengthOf, planSummary } from './course';
-import { doseAmount, doseMeasures, unitOf } from './forms';
+import { doseAmount, doseMeasures, isMuch, unitOf } from './forms';
 import { frequencyArray } from './options';
 import { PlanHeadline } from './PlanHeadline';
-import { type DoseRow, dosesSaid, inOrder, MOST_ROWS, missingIn, nextRow, rowsOf } from './planForm';
+import { type DoseRow, dosesSaid, inOrder, MOST_ROWS, missingIn, nextRow, rowsOf, withAmount } from './planForm';
 import { SelectIntervalModal } from './SelectIntervalModal';
 import { TimeOfDayBox } from './TimeOfDayBox';
 import { usePlanForm } from './usePlanForm';
@@ -151,8 +151,18 @@ export default function AddMedicineDetails() {
           const unit = unitOf(measures[unitIndex]!.replace('dose.', ''));
           if (unit === DOSE_UNIT.DROPS && Number(first) % 1)
             return alertBox(localize('medicine.noPartOfDrop', { first }));
-          replace(measured!, { ...measured!, amount: first, unit });
-          setMeasured(undefined);
+          const row = { ...measured!, amount: first, unit };
+          const dose = { amount: Number(first), unit };
+          function accept() {
+            set({ doses: withAmount(doses, measured!, row) });
+            setMeasured(undefined);
+          }
+          if (!isMuch(dose)) return accept();
+          alertBox(localize('log.isThatRight', { amount: doseAmount(dose, form) }), localize('medicine.muchForDose'), {
+            positiveText: localize('log.correct'),
+            negativeText: localize('log.isRight'),
+            onNegativeClick: accept,
+          });
         }}
       />
       <DateTimePicker

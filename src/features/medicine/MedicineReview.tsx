@@ -160,7 +160,13 @@ export default function MedicineReview() {
         <FormRows
           rows={[
             prescription
-              ? { key: 'prescription', label: prescription.title, onDelete: () => set({ prescription: null }) }
+              ? {
+                  key: 'prescription',
+                  label: prescription.title,
+                  value: '',
+                  onPress: () => navigate('DocumentDetail', { documentId: prescription.id, viewOnlyMode: true }),
+                  onDelete: () => set({ prescription: null }),
+                }
               : {
                   key: 'prescription',
                   label: localize('medicine.addAPrescription'),

@@ -69,7 +69,8 @@ export function SearchMedicinesModal({
   }
 
   const isIdle = !isEnough(text);
-  const heading = localize(isIdle ? 'medicine.recentMedicine' : 'medicine.possibleMatches');
+  const isShort = isIdle && !!text.trim();
+  const hint = localize('medicine.typeAtleastThreeCharacters');
   const shown = isIdle ? before : { ...found, isLoading: found.isLoading || !name };
   return (
     <SearchSheet<Row>
@@ -85,6 +86,11 @@ export function SearchMedicinesModal({
         title: medicine.name,
         note: noteOf(medicine),
         image: medicineFormIcon(medicine.medicineTypeString),
+        heading: isIdle
+          ? before.headings.get(medicine.id)
+          : medicine === found.items[0]
+            ? 'medicine.possibleMatches'
+            : undefined,
       })}
       onPick={pick}
       own={
@@ -93,13 +99,13 @@ export function SearchMedicinesModal({
           : { title: localize('medicine.addSearchedMed', { searchedMedicine: text.trim() }), onPress: addOwn }
       }
       header={
-        shown.items.length ? (
-          <CustomText {...type.quiet} role="heading">
-            {heading}
+        isShort && shown.items.length ? (
+          <CustomText {...type.quiet} role="status">
+            {hint}
           </CustomText>
         ) : undefined
       }
-      nothing={localize(isIdle ? 'medicine.typeAtleastThreeCharacters' : 'common.nothingFound')}
+      nothing={isIdle ? hint : undefined}
     />
   );
 }
@@ -126,5 +132,9 @@ function useBefore(patientId: string, isShown: boolean) {
   const own = useQuery(getCustomMedicineSearchList, { data: { page: 1, size: PAGE_SIZE } }, { isShown });
   const latest = recent.data?.slice(0, RECENT) ?? [];
   const others = own.data?.results.filter(({ id }) => !latest.some((medicine) => medicine.id === id)) ?? [];
-  return { items: [...latest, ...others], isLoading: recent.isLoading && !recent.data };
+  const headings = new Map([
+    [others[0]?.id, 'medicine.ownMedicines'],
+    [latest[0]?.id, 'medicine.recentMedicine'],
+  ]);
+  return { items: [...latest, ...others], headings, isLoading: recent.isLoading && !recent.data };
 }

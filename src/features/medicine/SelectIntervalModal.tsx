@@ -21,7 +21,6 @@ interface SelectIntervalModalProps {
 }
 
 const MOST = 100;
-const COUNTS = Array.from({ length: MOST }, (_, at) => String(at + 1));
 const WEEK = 7;
 
 /** A number of days, or of weeks. */
@@ -39,7 +38,8 @@ function Entry({
 }: Omit<SelectIntervalModalProps, 'modalVisible' | 'modalTitle' | 'closeModal'>) {
   const startsInWeeks = hasWeeks && value > WEEK && value % WEEK === 0;
   const [inWeeks, setInWeeks] = useState(startsInWeeks);
-  const [count, setCount] = useState(Math.min(MOST, startsInWeeks ? value / WEEK : value));
+  const [count, setCount] = useState(startsInWeeks ? value / WEEK : value);
+  const counts = Array.from({ length: Math.max(MOST, value) }, (_, at) => String(at + 1));
   return (
     <View style={styles.entry}>
       {hasWeeks && (
@@ -56,7 +56,7 @@ function Entry({
       <Wheels>
         <Wheel
           label={localize(inWeeks ? 'medicine.inWeeks' : 'medicine.inDays')}
-          items={COUNTS}
+          items={counts}
           index={count - 1}
           onChange={(at) => setCount(at + 1)}
           width={RfW(120)}

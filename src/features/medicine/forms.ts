@@ -54,6 +54,11 @@ export function doseParts({ amount, unit }: Amount, form?: string): [figure: str
 /** How much is given: "5 ml", "1 tablet", never on two lines. Every screen writes it with this. */
 export const doseAmount = (dose: Amount, form?: string) => doseParts(dose, form).join('\u00a0');
 
+/** At once. More is mostly a slip of the finger. */
+const MOST_USUAL: Record<DoseUnit, number> = { [ML]: 20, [DROPS]: 30, [GRAMS]: 10 };
+const MOST_COUNTED = 6;
+export const isMuch = ({ amount, unit }: Amount) => amount > (unit ? MOST_USUAL[unit] : MOST_COUNTED);
+
 /** "Syrup", in the app's language. Forms that a family made up stay as they are. */
 export function formName(form = '') {
   const key = `medicineForm.${slugOf(form)}`;

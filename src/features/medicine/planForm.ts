@@ -67,6 +67,13 @@ export function nextRow(rows: DoseRow[]): DoseRow | undefined {
 
 const isSet = ({ amount }: DoseRow) => Number(amount) > 0;
 
+/** How much is given at one time of day, and at all others of which nobody has said it yet. */
+export const withAmount = (rows: DoseRow[], row: DoseRow, changed: DoseRow) =>
+  rows.map((each) => {
+    if (each === row) return changed;
+    return isSet(each) ? each : { ...each, amount: changed.amount, unit: changed.unit };
+  });
+
 /** Amounts that were said, so far. */
 export const dosesSaid = (rows: DoseRow[]): DoseTime[] =>
   rows.filter(isSet).map(({ amount, ...row }) => ({ ...row, amount: Number(amount) }));

@@ -171,6 +171,10 @@ export const texts: Texts = {
   'medicine.medicine': ['Medicine', 'दवा'],
   'medicine.medicineName': ['Name on the pack', 'पैक पर लिखा नाम'],
   'medicine.medicines': ['Medicines', 'दवाएँ'],
+  'medicine.muchForDose': [
+    'That is a lot for one dose. Compare it with the prescription or the pack.',
+    'एक खुराक के लिए यह बहुत ज़्यादा है। पर्चे या पैक से मिलाकर देखें।',
+  ],
   'medicine.nextDose': ['Next dose: {time}.', 'अगली खुराक: {time}।'],
   'medicine.noDayInPlan': [
     'None of the chosen days lies between the first and the last day.',
@@ -211,6 +215,7 @@ export const texts: Texts = {
   'medicine.pregnancy': ['Pregnancy', 'प्रेग्नेंसी'],
   'medicine.prescription': ['Prescription', 'डॉक्टर का पर्चा'],
   'medicine.quickTips': ['Good to know', 'काम की बातें'],
+  'medicine.ownMedicines': ['Added by you', 'आपकी जोड़ी हुई'],
   'medicine.recentMedicine': ['Lately', 'हाल की दवाएँ'],
   'medicine.relatedInfo': ['Related', 'मिलती-जुलती'],
   'medicine.relatedLabTests': ['Lab tests', 'लैब टेस्ट'],

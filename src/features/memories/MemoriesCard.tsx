@@ -4,6 +4,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Disc } from '@/components/pictures/Disc';
 import { CustomText, type } from '@/components/words/CustomText';
 import { milestonePicture, milestoneText } from '@/features/milestone/words';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
@@ -32,7 +33,9 @@ export const MemoriesCard = memo(function MemoriesCard({ item, baby, onPress, on
       <Touch onPress={() => onPress(item)} label={[title, dayOfMemory(date), ageThen(baby, date)].join(', ')}>
         <Collage media={images} width={WIDTH - 2} />
         <View style={[styles.caption, !images.length && styles.besideHeart]}>
-          {!images.length && <CustomImage image={milestonePicture(milestone)} width={RfH(44)} />}
+          <Disc color={colors.white} size={RfH(52)} style={images.length > 0 && styles.overPhoto}>
+            <CustomImage image={milestonePicture(milestone)} width={RfH(40)} />
+          </Disc>
           <View style={styles.words}>
             <CustomText {...type.section}>{title}</CustomText>
             {!!notes && (
@@ -65,6 +68,7 @@ const styles = StyleSheet.create({
   },
   caption: { flexDirection: 'row', gap: RfW(12), paddingHorizontal: RfW(14), paddingVertical: RfH(12) },
   besideHeart: { paddingRight: 56 },
+  overPhoto: { marginTop: -RfH(30) },
   words: { flex: 1, gap: 3 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: RfW(12) },
   heart: { position: 'absolute', right: 6, top: 6 },

@@ -1,6 +1,6 @@
 import { BANNER_SCREEN, FAQ_MODULE, BANNER_PLACEMENT as Placement, POPUP_SCREEN } from '@contract/codes';
 import type { Memory } from '@contract/memories';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';
 import { IconButton } from '@/components/buttons/IconButton';
@@ -42,8 +42,11 @@ export default function MemoriesScreen() {
     (page) => (baby.id ? { data: { ...searchOf(baby.id, filters, period), ...page } } : undefined),
     PAGE,
   );
+  const album = useRef<FlatList<Memory>>(null);
   const onScroll = useTabBar();
   const { data, items, isLoading, hasFailed } = list;
+  // A new memory isn't to be looked for.
+  useEffect(() => album.current?.scrollToOffset({ offset: 0, animated: false }), [items[0]?.id]);
   /** Of the whole album: the ways through it stay while a part of it loads. */
   const total = useLastKnown(baby.id, data?.totalCount);
 
@@ -76,6 +79,7 @@ export default function MemoriesScreen() {
     >
       {!!total && <FloatingActionButton onPress={add} label={localize('memories.addMemory')} />}
       <FlatList
+        ref={album}
         {...list.paging}
         data={items}
         keyExtractor={({ id }) => id}

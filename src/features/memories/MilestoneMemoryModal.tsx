@@ -56,7 +56,10 @@ export function MilestoneMemoryModal({ visible, baby, onClose, onPick, date }: M
     ({ category }) => !isBefore || category?.slug === MEMORY_CATEGORY.PREGNANCY,
   );
   const categories = categoriesOf(offered);
-  const shown = chosen ?? categories.find(({ slug }) => isBefore || slug !== MEMORY_CATEGORY.PREGNANCY)?.slug;
+  const isOffered = categories.some(({ slug }) => slug === chosen);
+  const shown = isOffered
+    ? chosen
+    : categories.find(({ slug }) => isBefore || slug !== MEMORY_CATEGORY.PREGNANCY)?.slug;
   const typed = text.trim();
   const items = offered.filter((milestone) =>
     typed ? isMeant(typed, milestoneTitle(milestone)) : milestone.category?.slug === shown,

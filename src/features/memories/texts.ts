@@ -10,6 +10,7 @@ export const texts: Texts = {
   'memories.addMemory': ['New memory', 'नई याद'],
   'memories.addYourFirstMemory': ['Add the first memory', 'पहली याद जोड़ें'],
   'memories.beforeBirth': ['before the birth', 'जन्म से पहले'],
+  'memories.dayOfBirth': ['on the day of birth', 'जन्म के दिन'],
   'memories.closeCalendar': ['Close the calendar', 'कैलेंडर बंद करें'],
   'memories.count_one': ['1 memory', '1 याद'],
   'memories.count_other': ['{count} memories', '{count} यादें'],

@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/babies';
 import type { Day, Iso } from '@contract/types';
 import dayjs from 'dayjs';
-import { ageCalculator, differenceInDay, formatDate } from '@/foundation/dates';
+import { ageCalculator, differenceInDay, formatDate, isDayOfBirth } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 
 /** Something to remember may have been a year before the birth. */
@@ -11,7 +11,11 @@ export const isBeforeBirth = ({ dob }: Pick<Baby, 'dob'>, date: Iso) => dayjs(da
 
 /** How old the baby was. */
 export const ageThen = ({ dob }: Pick<Baby, 'dob'>, date: Iso) =>
-  isBeforeBirth({ dob }, date) ? localize('memories.beforeBirth') : ageCalculator(dob, date, true);
+  isBeforeBirth({ dob }, date)
+    ? localize('memories.beforeBirth')
+    : isDayOfBirth(dob, date)
+      ? localize('memories.dayOfBirth')
+      : ageCalculator(dob, date, true);
 
 /** "Saturday, 19 December", and the year where it is another one. */
 export const dayOfMemory = (date: Iso) =>
@@ -21,7 +25,7 @@ const YEAR = 365.25;
 /** Festivals that follow the moon move by some weeks, and photos are taken before the day too. */
 const AROUND = 45;
 
-/** The year of the festival that the memory is of, when it last fell on `latest`. */
+/** The year of the festival that the memory is of, when the latest one is that of `latest`. */
 export function festivalYear(latest: Day | undefined, memory: Iso): string {
   if (!latest) return memory.slice(0, 4);
   const yearsBefore = Math.max(0, Math.ceil((differenceInDay(memory, latest) - AROUND) / YEAR));

@@ -154,7 +154,7 @@ function DiseaseFilter({ visible, onClose, value = ALL, onSelect }: DiseaseFilte
       search={localize('label.searchVaccineAgainst')}
       value={value}
       items={[
-        { title: localize('common.all'), value: ALL },
+        { title: localize('common.all'), value: ALL, isAlwaysShown: true },
         ...diseases.map(({ name, slug }) => ({ title: name, value: slug })),
       ]}
       onSelect={(item) => onSelect(diseases.find(({ slug }) => slug === item.value))}

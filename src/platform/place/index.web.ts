@@ -10,6 +10,7 @@ const isInSight = (element: Element | null | undefined): element is HTMLElement 
 /** On a phone it would open the keyboard. */
 const isField = (element: Element) => element.matches('input, textarea');
 
+let titles = 0;
 let waiting: MutationObserver | undefined;
 
 /**
@@ -24,9 +25,10 @@ export function resumePlace() {
   if (isHeld || !page || document.querySelector('[role=dialog]')) return;
   const last = lastOn.get(page);
   if (isInSight(last) && !isField(last)) return last.focus({ preventScroll: true });
-  const title = page.querySelector('h1')?.textContent;
-  if (title) {
-    page.ariaLabel = title;
+  const title = page.querySelector('h1');
+  if (title?.textContent) {
+    title.id ||= `title-${++titles}`;
+    page.setAttribute('aria-labelledby', title.id); // what it says may change: another baby, another name
     return page.focus({ preventScroll: true });
   }
   waiting = new MutationObserver(resumePlace);
