@@ -2,6 +2,12 @@ import type { Id, UserId } from '@contract/types';
 import { keptFiles } from '@/platform/keptFiles';
 import { openAnew } from './navigation';
 import { type Draft, type DraftPlace, getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from './storage';
+import { uuid } from './uuid';
+
+/** Of something that the device keeps until it is stored. */
+export type DraftId = Id & { readonly isKept: true };
+/** For what a press makes of something that was found: there is nothing to lose. */
+export const newDraftId = () => uuid() as DraftId;
 
 const KEY = LOCAL_STORAGE_DATA_KEY.LOG_DRAFT;
 const DAY = 24 * 3_600_000;

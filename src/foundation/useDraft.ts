@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { userSelector } from './app/selectors';
-import { dropDrafts, findDraft, formOf, keepDraft } from './drafts';
+import { type DraftId, dropDrafts, findDraft, formOf, keepDraft, newDraftId } from './drafts';
 import type { DraftPlace } from './storage';
-import { uuid } from './uuid';
 
 /** What somebody is writing in no form: the device keeps it until it is dropped. A form has `useKeptForm`. */
 export function useDraft<Values>(name: string, place?: DraftPlace) {
   const { id: userId } = useSelector(userSelector);
   const form = formOf(userId, name);
   const [found] = useState(() => findDraft<Values>(form));
-  const [id] = useState(() => (found?.isSent ? found.id : uuid()));
+  const [id] = useState(() => (found?.isSent ? (found.id as DraftId) : newDraftId()));
   return {
     id,
     found,

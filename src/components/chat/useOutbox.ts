@@ -3,18 +3,18 @@ import type { Id, Iso } from '@contract/types';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getNetworkStateSelector } from '@/foundation/app/selectors';
+import { type DraftId, newDraftId } from '@/foundation/drafts';
 import type { DraftPlace } from '@/foundation/storage';
 import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { useDraft } from '@/foundation/useDraft';
 import { useIsGone } from '@/foundation/useIsGone';
-import { uuid } from '@/foundation/uuid';
 import { type Medium, mediaOfDraft } from '../photos/medium';
 import { useMedia } from '../photos/useMedia';
 
 /** A message on its way. */
 export interface Unsent {
   /** The server knows by it what is sent a second time. */
-  id: Id;
+  id: DraftId;
   text: string;
   file?: Medium;
   at: Iso;
@@ -33,7 +33,12 @@ const NOTHING: Written = { text: '', unsent: [] };
 
 const filesOf = ({ file, unsent }: Written) => [file, ...unsent.map((message) => message.file)].filter((one) => !!one);
 
-const newMessage = (text: string, file?: Medium): Unsent => ({ id: uuid(), text, file, at: new Date().toISOString() });
+const newMessage = (text: string, file?: Medium): Unsent => ({
+  id: newDraftId(),
+  text,
+  file,
+  at: new Date().toISOString(),
+});
 
 /** A message is changed, or taken out where there is nothing new to say of it. */
 const withMessage = (written: Written, id: Id, news?: Partial<Unsent>): Written => ({

@@ -1,17 +1,24 @@
 import { useState } from 'react';
 import { alertBox } from '@/foundation/helpers';
-import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
+import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { useIsGone } from '@/foundation/useIsGone';
 import { ResultCard } from './ResultCard';
 
-/** A machine code and the key of the sentence that says it to a parent. */
+/** A machine code, or "overlap", and the key of the sentence that says it to a parent. */
 type Wording = Record<string, string>;
 
 interface Shown {
   title: string;
   text?: string;
   retry?: () => void;
+}
+
+/** Why a save has failed, in a sentence. */
+export function sayRefusal(outcome: Outcome, wording: Wording = {}) {
+  const said = outcome.ok ? '' : refusalMessage(outcome.error);
+  const code = saveOutcome(outcome) === 'overlap' ? 'overlap' : said;
+  return localize(wording[code] ?? (said || 'common.couldNotReachUs'));
 }
 
 /** Whoever has left the form meanwhile is told all the same. */
@@ -43,9 +50,8 @@ export function useErrorDialog(wording: Wording = {}) {
   function showRefusal(outcome: Outcome, retry?: () => void) {
     if (!outcome.ok && outcome.superseded) return;
     const error = outcome.ok ? undefined : outcome.error; // an answer that makes no sense is none
-    const said = refusalMessage(error);
     const mayPass = !error || error.status >= 500;
-    show({ title: localize(wording[said] ?? (said || 'common.couldNotReachUs')), retry: mayPass ? retry : undefined });
+    show({ title: sayRefusal(outcome, wording), retry: mayPass ? retry : undefined });
   }
 
   const buttons = shown?.retry

@@ -15,6 +15,7 @@ import { useStack } from '@/components/navigation';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userSelector } from '@/foundation/app/selectors';
+import { newDraftId } from '@/foundation/drafts';
 import { thumbnailUrl } from '@/foundation/files';
 import { isMeant } from '@/foundation/helpers';
 import {
@@ -30,7 +31,6 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { countryOfTimezone, ownTimezone } from '@/foundation/timezones';
-import { uuid } from '@/foundation/uuid';
 import { createDoctor, getAllCities, getAllSearchedDoctors } from './calls';
 import { DoctorProfile } from './DoctorProfile';
 import { citySlug, cityText, doctorName, experienceText, expertiseText } from './doctor';
@@ -222,7 +222,7 @@ function ListedDoctor({ visible, onClose, doctor, onAdded }: ListedDoctorProps) 
   const [create, isAdding] = useCall(createDoctor, { quiet: true });
   const errors = useErrorDialog({ already_added: 'appointment.theDoctorAlreadyExist' });
   /** Sent again, because the answer was lost, it is the same copy. */
-  const draftId = useMemo(uuid, [doctor]);
+  const draftId = useMemo(newDraftId, [doctor]);
   async function add({ id, specialities, userDescription, locations, ...listed }: DirectoryDoctor) {
     const { firstName, lastName, displayName, email, phoneNumber, isSystemDefined } = listed;
     const answer = await create({

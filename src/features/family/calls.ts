@@ -1,6 +1,6 @@
 import type { Contact, ContactInput } from '@contract/family';
 import type { Id } from '@contract/types';
-import { call, deletes, send } from '@/foundation/store/call';
+import { call, deletes, type Kept, send } from '@/foundation/store/call';
 
 const CONTACTS = 'GET /patient-tracking/patient/contact-info/{patientId}';
 const ACCESSES = 'GET /patient-tracking/patient/patient-access/{patientId}';
@@ -26,7 +26,7 @@ interface ContactChange {
   patientId: Id;
   /** Of the one that is changed; a new one has none. */
   editId?: Id;
-  data: ContactInput;
+  data: Kept<ContactInput>;
 }
 
 export const addEditContactInfo = call(

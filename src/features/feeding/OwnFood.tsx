@@ -3,9 +3,9 @@ import type { Id } from '@contract/types';
 import { useMemo } from 'react';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal';
+import { newDraftId } from '@/foundation/drafts';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { uuid } from '@/foundation/uuid';
 import { addCustomSolidFood } from './calls';
 
 interface OwnFoodProps {
@@ -22,7 +22,7 @@ interface OwnFoodProps {
 export function OwnFood({ visible, onClose, name, kind, onAdded }: OwnFoodProps) {
   const [add, adding] = useCall(addCustomSolidFood, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
-  const draftId = useMemo(uuid, [name]); // another search is for another food
+  const draftId = useMemo(newDraftId, [name]); // another search is for another food
   async function save(name: string) {
     const outcome = await add({ data: { name, solidFoodTypeId: kind, draftId } });
     if (outcome.ok) onAdded(name);

@@ -4,10 +4,10 @@ import type { Id, Iso } from '@contract/types';
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
+import { sayRefusal, useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { type Medium, mediaOfDraft } from '@/components/photos/medium';
 import { userSelector } from '@/foundation/app/selectors';
-import { dropDrafts, findDraft, formOf, keepDraft, openDraft, whileOnItsWay } from '@/foundation/drafts';
+import { type DraftId, dropDrafts, findDraft, formOf, keepDraft, openDraft, whileOnItsWay } from '@/foundation/drafts';
 import { alertBox } from '@/foundation/helpers';
 import type { RouteName } from '@/foundation/navigation';
 import type { Draft } from '@/foundation/storage';
@@ -23,7 +23,7 @@ import { whatOf } from './words';
 
 /** Goes with what is sent: something new stays one thing, however often it arrives; a change says what it is a change of. */
 export interface Stamp {
-  draftId?: Id;
+  draftId: DraftId | undefined;
   shownDate?: Iso;
 }
 
@@ -254,8 +254,7 @@ export function useKeptForm<Values extends object>({
     const what = whatOf(place);
     if (answer.ok) showToast({ text1: localize('forms.saved', { what }) });
     else if (!answer.superseded) {
-      const said = saveOutcome(answer) === 'overlap' ? 'overlap' : refusalMessage(answer.error);
-      alertBox(localize('forms.notSaved', { what }), localize(refusals?.[said] ?? (said || 'common.couldNotReachUs')), {
+      alertBox(localize('forms.notSaved', { what }), sayRefusal(answer, refusals), {
         positiveText: localize('forms.open'),
         onPositiveClick: () => openDraft({ ...draftOf(sent), place }),
         negativeText: localize('common.notnow'),
@@ -279,7 +278,7 @@ export function useKeptForm<Values extends object>({
       correct({
         ...conflict,
         shown: sent.shown,
-        send: (shownDate) => request(record ? { shownDate } : { draftId: id }),
+        send: (shownDate) => request(record ? { draftId: undefined, shownDate } : { draftId: id as DraftId }),
         keepTheirs() {
           isOver = true;
           dropDrafts(id);

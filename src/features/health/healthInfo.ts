@@ -1,7 +1,7 @@
 import type { CallName } from '@contract/calls';
 import type { HealthEntry } from '@contract/family';
 import type { Id, Iso } from '@contract/types';
-import { call, deletes, send } from '@/foundation/store/call';
+import { call, deletes, type Kept, send } from '@/foundation/store/call';
 
 const outdates: CallName[] = ['GET /patient-tracking/patient/health-info/{patientId}'];
 
@@ -9,7 +9,7 @@ interface HealthChange {
   patientId: Id;
   /** Of the record that is changed; a new one has none. */
   editId?: Id;
-  data: HealthEntry & { shownDate?: Iso };
+  data: Kept<HealthEntry> & { shownDate?: Iso };
 }
 
 /** Allergies and medical conditions. What a stored one is about stays: only its description changes. */

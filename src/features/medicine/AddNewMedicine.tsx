@@ -1,4 +1,4 @@
-import { OVERLAP_STATUS, TAXONOMY } from '@contract/codes';
+import { TAXONOMY } from '@contract/codes';
 import type { Medicine } from '@contract/medicines';
 import { useState } from 'react';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -7,11 +7,9 @@ import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { NoteField } from '@/components/entries/NoteField';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { useTaxonomy } from '@/features/activities/useTaxonomy';
-import { alertBox } from '@/foundation/helpers';
-import { refusalMessage } from '@/foundation/store/outcome';
+import { useKeptForm } from '@/features/forms/useKeptForm';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { uuid } from '@/foundation/uuid';
 import { addNewMedicine } from './calls';
 import { formName, medicineFormIcon } from './forms';
 
@@ -23,34 +21,26 @@ interface AddNewMedicineProps {
 
 /** A medicine that the directory doesn't have. */
 export function AddNewMedicine({ searchValue, onSuccess }: AddNewMedicineProps) {
-  const [name, setName] = useState(searchValue);
-  const [form, setForm] = useState('');
-  const [notes, setNotes] = useState('');
   const [isTried, setTried] = useState(false);
-  const [draftId] = useState(uuid);
-  const [save, isSaving] = useCall(addNewMedicine, { quiet: true });
+  const [save] = useCall(addNewMedicine, { quiet: true });
   const { data: forms, hasFailed, reload } = useTaxonomy(TAXONOMY.MEDICINE_TYPE);
+  const kept = useKeptForm({
+    subject: ['medicine', searchValue],
+    title: ({ name }) => name,
+    initial: { name: searchValue, form: '', notes: '' },
+    reopensWith: { newMedicineName: searchValue },
+    question: () => undefined, // the page around it asks
+    refusals: { overlap: 'constantMessages.OVERLAPPING_MEDICINE_MSG' },
+  });
+  const { set } = kept;
+  const { name, form, notes } = kept.values;
 
   async function next() {
     setTried(true);
     if (!name.trim() || !form) return;
-    const saved = await save({
-      data: {
-        isSystemDefined: false,
-        name: name.trim(),
-        medicineTypeString: form,
-        notes,
-        compositionData: [],
-        draftId,
-      },
-    });
-    if (saved.ok) return onSuccess(saved.data);
-    if (saved.superseded) return;
-    const isTaken = saved.error?.status === OVERLAP_STATUS;
-    alertBox(
-      localize(isTaken ? 'constantMessages.OVERLAPPING_MEDICINE_MSG' : refusalMessage(saved.error) || 'log.notSaved'),
-      isTaken || refusalMessage(saved.error) ? '' : localize('log.nothingLost'),
-    );
+    const own = { isSystemDefined: false as const, name: name.trim(), medicineTypeString: form, notes };
+    const saved = await kept.send((stamp) => save({ data: { ...own, compositionData: [], ...stamp } }));
+    if (saved.ok) onSuccess(saved.data);
   }
 
   return (
@@ -58,7 +48,7 @@ export function AddNewMedicine({ searchValue, onSuccess }: AddNewMedicineProps) 
       <CustomTextInput
         label={localize('medicine.medicineName')}
         value={name}
-        onChangeText={setName}
+        onChangeText={(text) => set({ name: text })}
         maxLength={200}
         error={isTried && !name.trim() ? localize('medicine.pleaseEnterMedicineName') : undefined}
       />
@@ -77,14 +67,15 @@ export function AddNewMedicine({ searchValue, onSuccess }: AddNewMedicineProps) 
                 })) ?? [],
               value: form,
               layout: 'tiles',
-              onSelect: ({ value }: { value: string }) => setForm(value),
+              onSelect: ({ value }: { value: string }) => set({ form: value }),
             },
           },
         ]}
       />
       {hasFailed && !forms && <LoadFailed onRetry={reload} />}
-      <NoteField value={notes} onChangeText={setNotes} />
-      <RoundedButton title={localize('medicine.addThis')} loader={isSaving} onPress={next} />
+      <NoteField value={notes} onChangeText={(text) => set({ notes: text })} />
+      <RoundedButton title={localize('medicine.addThis')} loader={kept.isSending} onPress={next} />
+      {kept.dialogs}
     </>
   );
 }

@@ -51,7 +51,7 @@ export function SearchMedicinesModal({
     if (isCopying) return;
     // Those of the directory alone don't say whose they are.
     if ('isSystemDefined' in row) return done(row);
-    const added = await copy({ data: { isSystemDefined: true, refId: row.id } });
+    const added = await copy({ data: { isSystemDefined: true, refId: row.id, draftId: undefined } });
     if (added.ok) done(added.data);
   }
   function done(medicine: Medicine) {

@@ -3,7 +3,7 @@ import type { PlanInput } from '@contract/medicines';
 import type { Id } from '@contract/types';
 import { SHOWS_LOGS } from '@/features/activities/calls';
 import { savesLog } from '@/features/activityLog/calls';
-import { call, deletes, send } from '@/foundation/store/call';
+import { call, deletes, type Kept, send } from '@/foundation/store/call';
 
 const SHOWS_PLANS: CallName[] = [
   ...SHOWS_LOGS,
@@ -34,7 +34,7 @@ interface PlanToSave {
   patientId: Id;
   /** The plan to change; none makes a new one. */
   planId?: Id;
-  data: PlanInput;
+  data: Kept<PlanInput>;
 }
 
 export const submitPlan = call(

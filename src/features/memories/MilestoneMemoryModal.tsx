@@ -67,7 +67,7 @@ export function MilestoneMemoryModal({ visible, baby, onClose, onPick, date }: M
 
   async function addOwn(title: string) {
     if (isCreating) return;
-    const answer = await create({ data: { title } });
+    const answer = await create({ data: { title, draftId: undefined } });
     if (!answer.ok) return;
     setNaming(false);
     onPick(answer.data);

@@ -40,7 +40,7 @@ export function MilestonesModal({ visible, baby, searchText = '', onClose, onPic
 
   async function addOwn(title: string) {
     if (isCreating) return;
-    const answer = await create({ data: { title } });
+    const answer = await create({ data: { title, draftId: undefined } });
     if (!answer.ok) return;
     setNaming(false);
     const stored = plan.find(({ details }) => details.id === answer.data.id);
