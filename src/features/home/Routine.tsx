@@ -1,12 +1,10 @@
 import type { Baby } from '@contract/babies';
 import { useSelector } from 'react-redux';
 import { useNow } from '@/components/dates/useNow';
-import { useTimezone } from '@/components/dates/useTimezone';
 import { useToday } from '@/components/dates/useToday';
 import { RoutineCard } from '@/features/routines/CustomBabySchedule';
 import { dayOf, getBabyScheduleData } from '@/features/routines/calls';
 import { aroundNow, nextOf, plannedOn } from '@/features/routines/routine';
-import { userSelector } from '@/foundation/app/selectors';
 import { navigate } from '@/foundation/navigation';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -26,13 +24,11 @@ export function Routine({ baby }: { baby: Baby }) {
   );
 }
 
-/** Past midnight, or away from the zone of the account, the phone has another day than the home screen's data. */
+/** Past midnight the phone has another day than the home screen's data. */
 function useRoutineOfToday(baby: Baby) {
   const date = useToday();
   const known = useSelector(homeSelector)?.routineData;
-  const { timezone } = useSelector(userSelector);
-  const isHere = timezone === useTimezone();
-  const isOfToday = isHere && known?.date === date;
+  const isOfToday = known?.date === date;
   const { data } = useQuery(getBabyScheduleData, known && !isOfToday ? dayOf(baby, date) : undefined);
   return isOfToday ? known : data && { ...data, date };
 }
