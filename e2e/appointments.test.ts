@@ -45,7 +45,7 @@ test('at the doctor’s a fever is measured and notes are taken without a connec
   await page.getByRole('textbox', { name: '°C' }).fill('38.4');
   await button(page, 'Set 38.4 °C').click();
   await button(page, 'Save').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await page.getByText('Checked in').waitFor();
   await button(page, /38.4 °C/).waitFor();
   const visit = await stored(id);
@@ -76,7 +76,7 @@ test('a doctor is found in the directory on the way to an appointment, which kee
   await page.getByRole('checkbox', { name: 'Cough' }).click();
   await button(page, 'Done').click();
   await button(page, 'Save').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await button(page, 'Remove from here: Symptoms').waitFor();
   await button(page, /^Doctor, Dr\. .*Kulkarni/).waitFor();
   await button(page, 'Save appointment').click();

@@ -57,7 +57,7 @@ test('a feed at night runs after two presses, and loses no second to whatever co
   const { leftBreastDuration, rightBreastDuration, lastBreast } = feeding.nursing;
   assert.deepEqual([Math.floor(leftBreastDuration / 60), Math.floor(rightBreastDuration / 60)], [5, 62]);
   assert.equal(lastBreast, 'right');
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await switchTo(page, 'Leo');
   await timer(page, /^02/).waitFor(); // his feed goes on
 });
@@ -75,7 +75,7 @@ test('a bottle is like the last one, without a letter typed', async () => {
   await page.getByRole('heading', { name: 'Feeding saved' }).waitFor();
   const { feeding } = await mia.latest('feeding', 'bottle');
   assert.deepEqual(feeding, { feedType: 'bottle', bottle });
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
 
   await button(page, /^Feeding Last fed Just now/).click();
   await tab(page, 'Bottle').click();
@@ -85,7 +85,7 @@ test('a bottle is like the last one, without a letter typed', async () => {
   await button(page, 'Edit').click();
   await button(page, 'Amount: more').click();
   await button(page, 'Save changes').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await button(page, /^Bottle fed .*Formula: 120 ml/).waitFor();
 });
 

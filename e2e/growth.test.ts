@@ -37,7 +37,7 @@ test('a weight is set by finger, by keys and by typing, and shows as it was ente
   await button(page, 'Delete, Height').click();
   await button(page, 'Save growth').click();
   await page.getByRole('heading', { name: 'Mia: Growth saved' }).waitFor();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
 
   await page.goto('/more-growth-details');
   await page.getByText('+450 g').waitFor();
@@ -69,7 +69,7 @@ test('a tooth is found on the chart, doubted, logged, seen at its age and delete
   await page.getByText('That is early. This tooth usually comes at 6 to 10 months.').waitFor();
   await button(page, 'It is right').click();
   await page.getByRole('heading', { name: 'Leo: Tooth saved' }).waitFor();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   const { tooth, position, direction, symptoms } = (await leo.latest('teething')).teething;
   assert.deepEqual(
     [tooth, position, direction, symptoms],

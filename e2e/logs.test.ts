@@ -17,7 +17,7 @@ test('two presses log a wet diaper', async () => {
   const { diaper, startDate } = await mia.latest('diaper');
   assert.equal(diaper?.type, 'wet');
   assert.ok(Date.now() - Date.parse(startDate) < MINUTE);
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await button(page, /^Diaper Changed Just now Type Wet/).waitFor();
 });
 
@@ -53,7 +53,7 @@ test('a sleep is timed through a reload, and kept with its note while the connec
   const { sleep, notes } = await mia.latest('sleep');
   assert.equal(notes, 'In the pram');
   assert.equal(Math.floor(sleep.duration / 60), 25);
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await button(page, 'Log: Sleep').click();
   await button(page, 'Start').waitFor(); // the next one starts from nothing
 });
@@ -103,7 +103,7 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   await page.getByRole('heading', { name: 'Sleep saved' }).waitFor();
   const saved = await leo.latest('sleep');
   assert.deepEqual([saved.sleep?.duration, saved.images.length], [540, 1]);
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await button(page, /^Sleep Awoke Just now Duration 9 m/).waitFor();
   assert.equal(await page.getByRole('timer').count(), 0);
 });
@@ -138,7 +138,7 @@ test('a record that is changed shows at once where it was opened', async () => {
   await page.goBack();
   await button(page, 'Stay').click();
   await button(page, 'Save changes').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await button(page, /^Diaper change Dirty.*Soft.*After the carrots/).waitFor();
 });
 

@@ -44,7 +44,7 @@ test('two parents plan a medicine, and each dose is given once', async () => {
   await ana!.getByText('We could not reach the server').waitFor();
   await ana!.context().setOffline(false);
   await button(ana!, 'Try again').click();
-  await button(ana!, 'Continue').click();
+  await button(ana!, /^Done$/).click();
 
   // It is there for the other parent at once, who gives it; the first one can't do so again unaware.
   const give = 'Give: Moonpebble Fever Syrup';

@@ -15,13 +15,13 @@ test('a parent answers what was open, corrects it, and takes it back', async () 
   await page.getByRole('radio', { name: 'Not yet' }).click();
   await page.getByRole('textbox', { name: 'Add a note' }).fill('Keeps them all');
   await button(page, 'Save milestone').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
 
   await button(page, /^Brings things to show you Not yet/).click();
   await page.getByRole('radio', { name: 'Reached' }).click();
   await button(page, 'Save changes').click();
   await page.getByRole('heading', { name: 'Mia: Milestone saved' }).waitFor();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   const { milestone, notes, status } = await mia.latest('milestone');
   assert.deepEqual([milestone?.status, notes, status], ['reached', 'Keeps them all', 'completed']);
 
@@ -58,7 +58,7 @@ test('a milestone is found by a word of it, or made up', async () => {
   await button(page, /^Save$/).click();
   await page.getByRole('heading', { name: 'feeds the cat' }).waitFor();
   await button(page, 'Save milestone').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await page.getByRole('tab', { name: 'All', exact: true }).click();
   await page.getByRole('heading', { name: '3 years' }).scrollIntoViewIfNeeded(); // it stands last in a long list
   await button(page, /^feeds the cat Reached/).waitFor();

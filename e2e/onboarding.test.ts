@@ -69,7 +69,7 @@ test('the tour of a first launch can be read, swiped back and left', async () =>
   const page = await app.open('/', { TUTORIAL_SHOWN: false });
   await heading(page, 'Watch your baby grow').waitFor();
   assert.equal(await button(page, 'Skip').count(), 0);
-  await next(page);
+  await button(page, 'Next').dblclick(); // turns one page
   await heading(page, 'Health, well in hand').waitFor();
   await button(page, 'Continue').click();
   await heading(page, 'Calmer nights').waitFor();
@@ -300,7 +300,7 @@ test('parents let others join in, each of them once and never themselves', async
   assert.equal(await field(page, 'E-mail').isEditable(), false);
   await page.getByRole('switch', { name: 'Add as a guardian' }).click();
   await button(page, 'Update').click();
-  await dialog.getByRole('button', { name: 'Continue' }).click();
+  await dialog.getByRole('button', { name: 'Done' }).click();
   await atHome(page);
   const { accessType, relation } = await accessOfUma();
   assert.deepEqual([accessType, relation], ['guardian', 'caregiver']);

@@ -128,7 +128,7 @@ test('units are changed for the whole account', async () => {
   await button(page, 'Units').click();
   await page.getByRole('radio', { name: /pounds/ }).click();
   await button(page, 'Save').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await heading(page, 'Profile').waitFor();
   const [{ units }] = (await app.services.db.rows`
     select default_units as units from users where email = 'ben@example.org'`) as [{ units: object[] }];

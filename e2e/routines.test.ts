@@ -42,7 +42,7 @@ test('a fresh diaper is planned, logged from the routine and ticked off, at home
     .first()
     .click();
   await button(page, 'Save diaper change').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await button(page, /^Diaper before bed, .*Wet/i).waitFor();
   await page.getByText('1 of 1 done').waitFor();
 

@@ -30,7 +30,7 @@ test('a fever at night is logged without a connection, understood, watched and c
   await button(page, 'Save').click();
   await page.getByRole('heading', { name: 'Temperature saved' }).waitFor();
   assert.equal((await leo.latest('temperature')).temperature.temperature, 38.9);
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
 
   await button(page, /^Temperature High fever 38.9 °C/).click();
   await page.getByRole('switch', { name: 'Remind me to measure' }).click();
@@ -43,7 +43,7 @@ test('a fever at night is logged without a connection, understood, watched and c
   await thermometer(page).press('ArrowDown');
   await page.getByText("Leo's temperature is high").waitFor({ state: 'detached' });
   await button(page, 'Save changes').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await button(page, /38.8 °C Oral/).click();
   await button(page, 'Delete entry').click();
   await button(page, /^Delete$/).click();
@@ -67,7 +67,7 @@ test('what is a fever only for a newborn, and only under the arm, sends to a doc
   await page.getByText('At this age every fever needs a doctor at once.').waitFor();
   await button(page, 'Save').click();
   await page.getByRole('dialog').getByText('At this age every fever needs a doctor at once.').waitFor();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await button(page, /^Temperature Fever 37.7 °C/).waitFor();
 
   await page.goto('/');

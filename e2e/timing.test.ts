@@ -27,7 +27,7 @@ test('water is drunk in a moment, whatever the timer counts, and stays as it was
   const { other, startDate, endDate } = await mia.latest('other');
   assert.deepEqual(other, { duration: 0, amount: 10, amountUnit: 'ml' });
   assert.equal(startDate, endDate);
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await page.getByText('Mia: Indoor play').waitFor();
 });
 
@@ -106,6 +106,6 @@ test('an hour of pumping outlasts the background, another baby and a refusal', a
   const saved = await leo.latest('pumping');
   assert.equal(Date.parse(saved.endDate) - Date.parse(saved.startDate), 9 * MINUTE);
   assert.deepEqual([saved.pumping?.duration, saved.pumping?.amount], [1080, 20]);
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await page.getByText('Pumping for Leo').waitFor({ state: 'hidden' });
 });

@@ -78,7 +78,7 @@ test('a letter to the support waits as it was left', async () => {
     .click();
   assert.equal(await page.getByRole('textbox').inputValue(), 'Please do NOT delete Leo');
   await button(page, 'Send message').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
 });
 
 test('a doctor and a further clinic are stored as they were corrected, with the photo that failed first', async () => {
@@ -153,12 +153,12 @@ test('a medicine whose answer was lost is planned once, whatever is planned afte
   await plan('Moonpebble Fever Syrup');
   assert.equal(await note.inputValue(), '');
   await button(page, 'Save medicine').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await page.goto('/');
   await button(page, /^Coolotter Suspension of Mia/).click();
   assert.equal(await note.inputValue(), 'Before meals');
   await button(page, 'Save medicine').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   const plans = await app.services.db.rows<{ name: string; notes: string }>`
     select data #>> '{medicine,name}' as name, data ->> 'notes' as notes from records
     where kind = 'medicine_plan' and data #>> '{medicine,name}' ~ 'Coolotter|Moonpebble' order by name`;

@@ -68,7 +68,7 @@ test('a vaccine that no programme has is added, logged, and planned again', asyn
   await button(page, 'Yes, set a reminder').click();
   await heading(page, 'Plan the next dose').waitFor();
   await button(page, 'Save vaccination').click();
-  await button(page, 'Continue').click();
+  await button(page, /^Done$/).click();
   await page.getByRole('tab', { name: 'Custom' }).click();
   await button(page, /^Tick bite.*Taken/).waitFor();
   await button(page, /^Tick bite.*Due/).waitFor();

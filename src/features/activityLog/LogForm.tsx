@@ -178,7 +178,7 @@ function Dialogs({ log }: { log: ActivityLog<any> }) {
               ]
             : [
                 !!result?.isThere && { title: localize('log.openStored'), onPress: log.openStored },
-                { title: localize(result?.saved ? 'common.continue' : 'common.ok'), onPress: leave },
+                { title: localize(result?.saved ? 'common.done' : 'common.ok'), onPress: leave },
               ]
         }
       />

@@ -176,7 +176,7 @@ test.each<[string, FakeAnswer, RegExp]>([
     expect.objectContaining({ babyName: 'Leo' }),
   );
   expect(getFromStorage(KEY.FIRST_TIME_REVIEW_INFO)).toMatchObject({ 7: { activityCount: 1 } });
-  await press('Continue');
+  await press('Done');
   await waitFor(() => expect(isOpen()).toBe(false));
 });
 
@@ -508,7 +508,7 @@ test('a widget starts the timer, and the log leads to the details', async () => 
   await press('Back to the timer');
   await press('Change times or add a note');
   await press(SAVE);
-  await press('Continue');
+  await press('Done');
   await waitFor(() =>
     expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'SleepDetail', params: { babyDetails: leo } }),
   );

@@ -218,7 +218,7 @@ function DoseLog(props: DoseLogProps) {
           amount: amountOf(dose),
         })}
         text={localize('medicine.everybodySees')}
-        buttons={[{ title: localize('common.continue'), onPress: () => checkForFirstActivity(navigation.goBack) }]}
+        buttons={[{ title: localize('common.done'), onPress: () => checkForFirstActivity(navigation.goBack) }]}
       />
       <MedicineViewDetailsModal
         modalVisible={isPlanOpen}

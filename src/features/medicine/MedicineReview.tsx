@@ -203,7 +203,7 @@ export default function MedicineReview() {
                 .join(' ')
             : localize('medicine.everybodySees')
         }
-        buttons={[{ title: localize('common.continue'), onPress: () => checkForFirstActivity(leave) }]}
+        buttons={[{ title: localize('common.done'), onPress: () => checkForFirstActivity(leave) }]}
       />
       {form.dialogs}
     </Screen>

@@ -219,7 +219,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
         animation={animations['activity-lottie-success']}
         title={`${baby.firstName}: ${localize('success.memoryActivityAdded')}`}
         text={localize('success.YourmemoryeActivityAdded')}
-        buttons={[{ title: localize('common.continue'), onPress: () => goOn(saved) }]}
+        buttons={[{ title: localize('common.done'), onPress: () => goOn(saved) }]}
       />
       <ResultCard
         visible={!!form.refusal}
@@ -227,7 +227,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
         badge="warning"
         title={form.refusal}
         text={localize('log.nothingLost')}
-        buttons={[{ title: localize('common.continue'), onPress: form.closeRefusal }]}
+        buttons={[{ title: localize('common.ok'), onPress: form.closeRefusal }]}
       />
       <LeavingQuestion leaving={form.leaving} />
     </Screen>

@@ -107,7 +107,7 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
         badge="done"
         title={localize('success.caregiverUpdatedSuccessfully')}
         text={localize('success.yourCaregiverHasBeenUpdatedSuccessfully')}
-        buttons={[{ title: localize('common.continue'), onPress: navigation.goBack }]}
+        buttons={[{ title: localize('common.done'), onPress: navigation.goBack }]}
       />
       <Invitation visible={!!added} access={added} baby={baby} onDone={navigation.goBack} />
       {form.dialogs}

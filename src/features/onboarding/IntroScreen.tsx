@@ -12,6 +12,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import { useSettled } from './Steps';
 
 const PICTURES: ImageValue[] = [
   images.introGrowth,
@@ -53,6 +54,7 @@ export default function IntroScreen() {
   const insets = useSafeAreaInsets();
   const pager = useRef<PagerHandle>(null);
   const [page, setPage] = useState(0);
+  const isSettled = useSettled(page);
   const turnOn = () => pager.current?.turnTo(page + 1);
 
   function finish() {
@@ -77,7 +79,7 @@ export default function IntroScreen() {
         onPage={setPage}
         pages={tutorialSlides.map((slide) => <SlideView key={slide.text} {...slide} />)}
       />
-      <Footer style={styles.foot}>
+      <Footer style={[styles.foot, { pointerEvents: isSettled ? 'auto' : 'none' }]}>
         {page === 0 ? (
           <Touch onPress={turnOn} label={localize('common.next')} style={styles.first}>
             <CustomImage image={images.next_intro} width={RfH(84)} />

@@ -63,7 +63,7 @@ export default function DefaultUnitsScreen() {
         badge="done"
         title={localize(saved === 'first' ? 'success.unitActivityAdded' : 'success.unitActivityUpdated')}
         text={localize('success.YournitActivityAdded')}
-        buttons={[{ title: localize('common.continue'), onPress: navigation.goBack }]}
+        buttons={[{ title: localize('common.done'), onPress: navigation.goBack }]}
       />
       {dialog}
     </Screen>

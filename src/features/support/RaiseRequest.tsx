@@ -69,7 +69,7 @@ export default function RaiseRequest() {
           title={localize('helpCenter.requestRaisedSuccess')}
           text={localize('helpCenter.requestHasBeen', { email: contact.email })}
           buttons={[
-            { title: localize('common.continue'), onPress: navigation.goBack },
+            { title: localize('common.done'), onPress: navigation.goBack },
             { title: localize('helpCenter.seeDetails'), onPress: () => sent && toRequest(sent) },
           ]}
         />

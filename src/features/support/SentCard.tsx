@@ -18,7 +18,7 @@ export function SentCard({ isSent, title, text }: SentCardProps) {
       badge="done"
       title={localize(title)}
       text={localize(text)}
-      buttons={[{ title: localize('common.continue'), onPress: goBack }]}
+      buttons={[{ title: localize('common.done'), onPress: goBack }]}
     />
   );
 }
