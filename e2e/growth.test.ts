@@ -32,7 +32,7 @@ test('a weight is set by finger, by keys and by typing, and shows as it was ente
   await button(page, 'Set 60 cm').click();
   await button(page, '60 cm is right').click();
   await button(page, 'Save growth').click();
-  await page.getByText('Height cannot be less than the previous record.').waitFor();
+  await page.getByText(/the height was .*, and this is less/).waitFor();
   await button(page, 'OK').click();
   await button(page, 'Delete, Height').click();
   await button(page, 'Save growth').click();
