@@ -6,6 +6,7 @@ import { after, before, test } from 'node:test';
 import { refusalFor } from '../refusals';
 import { startTest } from '../testing';
 import { Db } from './connection';
+import { migrate } from './migrate';
 import { openServer } from './server';
 
 const { TEST_DATABASE_URL } = process.env;
@@ -100,6 +101,17 @@ test('while others hold all connections a query waits for its turn', { skip }, a
   await Promise.all(Array.from({ length: 10 }, () => guest.rows`select pg_sleep(0.02)`));
   await guest.close();
   await db.script(`drop role ${role}`);
+});
+
+test('servers that start together bring their database up to date once', { skip }, async () => {
+  const name = `new_${randomUUID().slice(0, 8)}`;
+  await db.script(`create database ${name}`);
+  const { href } = Object.assign(new URL(TEST_DATABASE_URL!), { pathname: `/${name}` });
+  const servers = await Promise.all([1, 2, 3].map(async () => new Db(await openServer(href, 2))));
+  await Promise.all(servers.map(migrate));
+  assert.deepEqual(await servers[0]!.rows`select indexrelid::regclass from pg_index where not indisvalid`, []);
+  for (const server of servers) await server.close();
+  await db.script(`drop database ${name}`);
 });
 
 test('a change that is stored succeeds, whatever fails after it', async (context) => {
