@@ -13,7 +13,7 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { GroupList } from './GroupList';
 import { CommunityInterests } from './Interests';
-import { MemberList } from './MemberList';
+import { Found, MemberList } from './MemberList';
 import { GrpouMemberFilterOptions } from './options';
 import { useGroups } from './useGroups';
 
@@ -50,7 +50,15 @@ export default catchError(function GroupMemberSearchScreen() {
 function FoundGroups({ text }: { text: string }) {
   const { groups, hasFailed, isLoading, reload } = useGroups();
   const found = groups?.filter(({ name }) => isMeant(text, name));
-  return <GroupList groups={found} empty="community.noResults" hasFailed={hasFailed && !isLoading} reload={reload} />;
+  return (
+    <GroupList
+      groups={found}
+      header={<Found name="community.groupsFound" count={found?.length} />}
+      empty="community.noResults"
+      hasFailed={hasFailed && !isLoading}
+      reload={reload}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -66,13 +66,13 @@ function GroupPage({ group }: { group: GroupDetails }) {
       name={name}
       text={description}
       figures={[
-        { value: stats.postCount, label: localize('community.profilePosts') },
+        { value: stats.postCount, name: 'community.profilePosts' },
         {
           value: count,
-          label: localize('community.profileMembers'),
+          name: 'community.profileMembers',
           onPress: () => navigate('Follower_Following', { show: 'members', of: groupId }),
         },
-        { value: stats.reactionCount, label: localize('community.reactions') },
+        { value: stats.reactionCount, name: 'community.reactions' },
       ]}
     >
       <GroupFollowButton group={group} />
@@ -83,7 +83,11 @@ function GroupPage({ group }: { group: GroupDetails }) {
     <>
       <ProfilePage name={name} besideRight={menu}>
         {(page) => {
-          const frame = { ...page, header, pinned: <Views views={TopicsOptions} shown={tab} onPress={setTab} /> };
+          const frame = {
+            ...page,
+            header,
+            pinned: <Views of={name} views={TopicsOptions} shown={tab} onPress={setTab} />,
+          };
           if (tab === 'contributors') {
             return <MemberList {...frame} of={{ show: tab, groupId }} empty="community.nobodyWrote" />;
           }

@@ -18,21 +18,32 @@ interface MemberListProps extends ListFrame {
 }
 
 /** Members, page after page. */
-export const MemberList = ({
+export function MemberList({
   of,
   empty,
   renderRow = (member) => <FollowerItem member={member} />,
   ...frame
-}: MemberListProps) => (
-  <PagedList
-    {...frame}
-    list={useMembers(of)}
-    name={JSON.stringify(of)}
-    renderRow={renderRow}
-    skeleton={(isFirst) => <RowsSkeleton rows={isFirst ? 6 : 1} />}
-    empty={<Nothing text={empty} />}
-  />
-);
+}: MemberListProps) {
+  const list = useMembers(of);
+  const found = of?.show === 'found' && (
+    <Found name="community.membersFound" count={list.data?.pagination.totalCount} />
+  );
+  return (
+    <PagedList
+      header={found}
+      {...frame}
+      list={list}
+      name={JSON.stringify(of)}
+      renderRow={renderRow}
+      skeleton={(isFirst) => <RowsSkeleton rows={isFirst ? 6 : 1} />}
+      empty={<Nothing text={empty} />}
+    />
+  );
+}
+
+/** How many a search has found, above them. */
+export const Found = ({ name, count }: { name: string; count?: number }) =>
+  count ? <CustomText {...type.quiet}>{localize(name, { count })}</CustomText> : null;
 
 export const Nothing = ({ text }: { text: string }) => (
   <CustomText {...type.quiet} style={styles.nothing}>

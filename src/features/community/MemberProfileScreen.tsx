@@ -69,7 +69,11 @@ function MemberPage({ member }: { member: MemberProfile }) {
     <>
       <ProfilePage name={name} besideRight={menu}>
         {(page) => {
-          const frame = { ...page, header, pinned: <Views views={ProfileOptions} shown={tab} onPress={setTab} /> };
+          const frame = {
+            ...page,
+            header,
+            pinned: <Views of={name} views={ProfileOptions} shown={tab} onPress={setTab} />,
+          };
           return tab === 'comments' ? (
             <MemberComments {...frame} userId={userId} />
           ) : (

@@ -34,7 +34,7 @@ export function MyProfile() {
     <Content
       tab={tab}
       header={<Head me={me} />}
-      pinned={<Views views={MYProfileOptions} shown={tab} onPress={setTab} />}
+      pinned={<Views of={localize('community.myProfile')} views={MYProfileOptions} shown={tab} onPress={setTab} />}
     />
   );
 }

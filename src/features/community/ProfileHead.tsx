@@ -2,11 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchIf } from '@/components/buttons/Touch';
 import { CustomText, type } from '@/components/words/CustomText';
+import { localize } from '@/foundation/texts';
 import { fonts, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
 
 interface Figure {
   value: number | undefined;
-  label: string;
+  /** A key, which knows of one and of many. */
+  name: string;
   onPress?: () => void;
 }
 
@@ -30,14 +32,17 @@ export const ProfileHead = ({ picture, name, text, figures, children }: ProfileH
     </View>
     {!!text && <CustomText {...type.body}>{text}</CustomText>}
     <View style={styles.figures}>
-      {figures.map(({ value = 0, label, onPress }) => (
-        <TouchIf key={label} label={`${label}: ${value}`} role="link" onPress={onPress} style={styles.figure}>
-          <CustomText {...type.section} fontFamily={fonts.fontSemibold}>
-            {value}
-          </CustomText>
-          <CustomText {...type.caption}>{label}</CustomText>
-        </TouchIf>
-      ))}
+      {figures.map(({ value = 0, name: figure, onPress }) => {
+        const label = localize(figure, { count: value });
+        return (
+          <TouchIf key={figure} label={`${label}: ${value}`} role="link" onPress={onPress} style={styles.figure}>
+            <CustomText {...type.section} fontFamily={fonts.fontSemibold}>
+              {value}
+            </CustomText>
+            <CustomText {...type.caption}>{label}</CustomText>
+          </TouchIf>
+        );
+      })}
     </View>
     {!!children && <View style={styles.actions}>{children}</View>}
   </View>

@@ -1,4 +1,5 @@
 import type { UserId } from '@contract/types';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { userSelector } from '@/foundation/app/selectors';
 import { useMark } from '@/foundation/store/marks';
@@ -36,6 +37,14 @@ export function useJoining({ id: groupId, isJoined: wasJoined, stats }: Pick<Gro
   return { isJoined, toggle: () => join(!isJoined), count: counted(stats.followerCount, wasJoined, isJoined) };
 }
 
+/** How many follow a member, of whom a list knew so many. */
+export function useFollowers(userId: UserId, listed: number) {
+  const { isFollowed, isKnown } = useFollowing(userId);
+  const [then, setThen] = useState<{ listed: number; wasFollowed: boolean }>();
+  if (isKnown && then?.listed !== listed) setThen({ listed, wasFollowed: isFollowed });
+  return then ? counted(listed, then.wasFollowed, isFollowed) : listed;
+}
+
 export function useFollowing(userId: UserId) {
   const { id: me } = useSelector(userSelector);
   const mine = { ...ALL, userId: me };
@@ -45,5 +54,5 @@ export function useFollowing(userId: UserId) {
   const [isFollowed, follow] = useMark(`followed ${userId}`, known, (wanted) =>
     change(ask(wanted ? COMMUNITY_MEMBER_FOLLOW : COMMUNITY_MEMBER_UNFOLLOW, { userId })),
   );
-  return { isFollowed, toggle: () => follow(!isFollowed), isMe: userId === me };
+  return { isFollowed, isKnown: !!data, toggle: () => follow(!isFollowed), isMe: userId === me };
 }

@@ -13,14 +13,14 @@ import { isToPay } from './standing';
 /** A question in a list: a press opens it. */
 export function ConsultationCard({ consultation, now }: { consultation: Consultation; now: Date }) {
   const navigation = useStack();
-  const { id, description, createdDate } = consultation;
+  const { id, description, updatedDate } = consultation;
   return (
     <Card style={styles.card}>
       <Touch onPress={() => navigation.navigate('EXPERT_RESPONSE', { questionItemId: id })} style={styles.question}>
         <CustomText {...type.value} numberOfLines={2}>
           {description}
         </CustomText>
-        <CustomText {...type.caption}>{formatDate(createdDate)}</CustomText>
+        <CustomText {...type.caption}>{formatDate(updatedDate)}</CustomText>
         <ConsultationHead consultation={consultation} now={now} />
       </Touch>
       {isToPay(consultation) && <PaymentSteps consultation={consultation} isInList />}

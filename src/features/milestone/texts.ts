@@ -27,7 +27,7 @@ export const texts: Texts = {
   milestone_already_tracked: ['This milestone is already recorded.', 'यह पड़ाव पहले से दर्ज है।'],
 
   'milestone.about': ['More about it', 'इसके बारे में'],
-  'articles.relatedArticles': ['Articles about this age', 'इस उम्र के बारे में लेख'],
+  'articles.relatedArticles': ['Articles about development', 'विकास के बारे में लेख'],
   'milestone.find': ['Which milestone?', 'कौन-सा पड़ाव?'],
   'milestone.age': ['Age', 'उम्र'],
   'milestone.category.Cognitive': ['Thinking', 'समझ'],

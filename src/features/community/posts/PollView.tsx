@@ -55,7 +55,7 @@ export function PollView({ post }: { post: ShownPost }) {
               key={option.text}
               role={allowMultiple ? 'checkbox' : 'radio'}
               aria-checked={isMine}
-              label={`${option.text}, ${option.percent}%`}
+              label={`${option.text}, ${option.percent}%, ${localize('community.totalVotes', { count: option.count })}`}
               onPress={() => press(option.text)}
             >
               <Bar {...bar} />
@@ -91,12 +91,13 @@ const CIRCLES = { on: 'circle-dot', off: 'circle' } as const;
 interface BarProps {
   text: string;
   percent: number;
+  count: number;
   isMine: boolean;
   /** What can be chosen has a box or a circle. */
   mark?: IconName;
 }
 
-const Bar = ({ text, percent, isMine, mark }: BarProps) => (
+const Bar = ({ text, percent, count, isMine, mark }: BarProps) => (
   <View style={[styles.bar, isMine && styles.mine]}>
     <View style={[styles.share, isMine && styles.myShare, { width: `${percent}%` }]} />
     {mark && <Icon name={mark} size={20} color={isMine ? colors.primary : tones.quiet} />}
@@ -104,6 +105,9 @@ const Bar = ({ text, percent, isMine, mark }: BarProps) => (
       {text}
     </CustomText>
     {isMine && !mark && <Icon name="check" size={18} color={colors.primary} strokeWidth={2.6} />}
+    <CustomText {...type.caption} style={styles.count}>
+      {localize('community.totalVotes', { count })}
+    </CustomText>
     <CustomText {...type.value} fontFamily={fonts.fontSemibold} style={styles.percent}>
       {percent}%
     </CustomText>
@@ -128,7 +132,8 @@ const styles = StyleSheet.create({
   share: { position: 'absolute', left: 0, top: 0, bottom: 0, borderRadius: RfH(12), backgroundColor: tones.bone },
   myShare: { backgroundColor: getColorWithOpacity(colors.primary, 0.2) },
   text: { flexShrink: 1 },
-  percent: { marginLeft: 'auto', fontVariant: ['tabular-nums'] },
+  count: { marginLeft: 'auto' },
+  percent: { fontVariant: ['tabular-nums'] },
   foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: RfW(12) },
   state: { flexGrow: 1, paddingVertical: RfH(6) },
   change: { paddingHorizontal: 0 },

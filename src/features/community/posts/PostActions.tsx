@@ -17,15 +17,17 @@ import type { ShownPost } from './records';
 interface PostActionsProps {
   post: ShownPost;
   onPressComment: () => void;
+  /** Where nothing else says how often it was read. */
+  showsViews?: boolean;
 }
 
 /** What a reader can give a post: a reaction, a comment, a place among the favourites. */
-export function PostActions({ post, onPressComment }: PostActionsProps) {
+export function PostActions({ post, onPressComment, showsViews = false }: PostActionsProps) {
   const { id: userId } = useSelector(userSelector);
   const { reaction, react, count } = usePostReaction(post);
   const [isFavourite, toggleFavourite] = useFavourite(post.id, post.isFavourite);
   const [isChoosing, setChoosing] = useState(false);
-  const { commentCount } = post.stats;
+  const { commentCount, viewCount } = post.stats;
   return (
     <View style={styles.row}>
       <LikeButton
@@ -43,6 +45,12 @@ export function PostActions({ post, onPressComment }: PostActionsProps) {
         <Icon name="message-circle" size={20} color={tones.quiet} />
         <Count value={commentCount} />
       </Touch>
+      {showsViews && (
+        <View role="img" aria-label={localize('community.views', { count: viewCount })} style={pressable}>
+          <Icon name="eye" size={20} color={tones.quiet} />
+          <Count value={viewCount} />
+        </View>
+      )}
       <View style={styles.gap} />
       {post.createdById !== userId && (
         <FavouriteButton

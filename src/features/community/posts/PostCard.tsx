@@ -40,7 +40,7 @@ export const PostCard = memo(function PostCard({ post, isDated }: PostCardProps)
       </Touch>
       {poll && <PollView post={post} />}
       {!!media?.length && <PostMedia media={media} />}
-      <PostActions post={post} onPressComment={open} />
+      <PostActions post={post} onPressComment={open} showsViews />
       {topComment && <TopComment comment={topComment} post={post} onPress={open} />}
     </View>
   );

@@ -18,18 +18,20 @@ import { localize } from '@/foundation/texts';
 import { colors, LETTER_SCALE, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { COMMUNITY_POST_VIEW } from '../documents';
 import { MemberFollowButton } from '../FollowButton';
+import { ReactionOptions } from '../options';
 import type { PostDetails } from '../types';
 import { Byline } from './Byline';
 import { CommentComposer } from './CommentComposer';
 import { CommentRow } from './CommentRow';
 import { CommentsSkeleton } from './CommentsSkeleton';
+import { usePostReaction } from './changes';
 import { HashTags } from './HashTags';
 import { PostMenu } from './menus';
 import { PollView } from './PollView';
 import { PostActions } from './PostActions';
 import { PostMedia } from './PostMedia';
 import { reactionName } from './ReactionPicker';
-import type { ShownPost } from './records';
+import { counted, type ShownPost } from './records';
 import { ORDERS, type Order, useComments, usePost } from './usePost';
 import { WriteBar } from './WriteBar';
 
@@ -170,8 +172,10 @@ function WholePost({ post, userStats, reactionSummary, onPressComment }: WholePo
       {poll && <PollView post={post} />}
       <HashTags tags={tags} />
       <View style={styles.figures}>
-        <ReactionSummary reactions={reactionSummary} />
-        <CustomText {...type.caption}>{localize('community.views', { count: stats.viewCount })}</CustomText>
+        <ReactionSummary post={post} reactions={reactionSummary} />
+        {stats.viewCount > 0 && (
+          <CustomText {...type.caption}>{localize('community.views', { count: stats.viewCount })}</CustomText>
+        )}
       </View>
       <View style={styles.actions}>
         <PostActions post={post} onPressComment={onPressComment} />
@@ -181,16 +185,25 @@ function WholePost({ post, userStats, reactionSummary, onPressComment }: WholePo
 }
 
 /** How often each reaction was given. */
-const ReactionSummary = ({ reactions }: { reactions: PostDetails['reactionSummary'] }) => (
-  <View style={styles.reactions}>
-    {reactions.map(({ reaction, count }) => (
-      <View key={reaction} style={styles.reaction}>
-        <CustomImage image={images[reaction]} width={16} alt={reactionName(reaction)} />
-        <CustomText {...type.caption}>{count}</CustomText>
-      </View>
-    ))}
-  </View>
-);
+function ReactionSummary({ post, reactions }: { post: ShownPost; reactions: PostDetails['reactionSummary'] }) {
+  const { reaction: own } = usePostReaction(post);
+  const shown = ReactionOptions.map((reaction) => {
+    const known = reactions.find((one) => one.reaction === reaction)?.count ?? 0;
+    return { reaction, count: counted(known, reaction === post.reaction, reaction === own) };
+  });
+  return (
+    <View style={styles.reactions}>
+      {shown
+        .filter(({ count }) => count > 0)
+        .map(({ reaction, count }) => (
+          <View key={reaction} style={styles.reaction}>
+            <CustomImage image={images[reaction]} width={16} alt={reactionName(reaction)} />
+            <CustomText {...type.caption}>{count}</CustomText>
+          </View>
+        ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: RfW(16), paddingBottom: RfH(24) },
