@@ -31,12 +31,12 @@ test('a parent asks about a fever, reads the answer, and writes back without a c
   await page.getByRole('radio', { name: /ENT specialist.*Fits your symptoms best/s, checked: true }).waitFor();
   await press(page, 'Send the question');
   await see(page, 'Your question is on its way');
-  await press(page, 'See what happens next');
-  await see(page, /A doctor reads your question next/);
-
   const id = await newest();
   await desk('assign', id, 'asha@example.org');
   await see(page, /Dr. Asha Rao has your question/);
+  await press(page, 'Take me there');
+  await page.getByRole('textbox', { name: 'Write to Dr. Asha Rao' }).waitFor();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
   await desk('answer', id, 'Is there any fluid?');
   await see(page, 'Is there any fluid?');
 

@@ -114,3 +114,45 @@ test('who goes back while their post is being deleted stays on the page before',
   await page.getByRole('tab', { name: 'Feed', selected: true }).waitFor();
   assert.equal(new URL(page.url()).pathname, '/community');
 });
+
+test('a poll that would be over is not posted, and its votes are not lost unasked', async () => {
+  const title = 'Nap or walk first?';
+  const page = await app.signIn('ana', '/new-post');
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  await page.getByRole('textbox', { name: 'Title' }).fill(title);
+  await page.getByRole('textbox', { name: /would you like to share/ }).fill('Ours cannot decide. #naps');
+  await press(/^Group/);
+  await page.getByRole('radio', { name: 'Breastfeeding and pumping' }).click();
+  await press('Add a poll');
+  await page.getByRole('textbox', { name: 'Answer 1' }).fill('Npa');
+  await page.getByRole('textbox', { name: 'Answer 2' }).fill('Walk');
+  await press(/^Ends/);
+  await press('Now');
+  await press('Done');
+  await press(/^Post$/);
+  await page.getByText('It would be over already. Choose a later end.').waitFor();
+  await press('Remove the poll');
+  await press('Delete');
+  await press('Add a poll');
+  await page.getByRole('textbox', { name: 'Answer 1' }).fill('Npa');
+  await page.getByRole('textbox', { name: 'Answer 2' }).fill('Walk');
+  await press(/^Post$/);
+  await page.getByText('Posted').waitFor();
+
+  await page.goto('/search-post');
+  await find(page, title);
+  await card(page, title).getByText('#Naps', { exact: true }).waitFor();
+  await page.getByRole('radio', { name: /^Npa/ }).click();
+  await press(`More: ${title}`);
+  await press('Edit');
+  await page.getByRole('textbox', { name: 'Answer 1' }).fill('Nap');
+  await press('Update');
+  await page.getByText(/All votes given so far will be deleted/).waitFor();
+  await press('Stay');
+  await press('Back');
+  await press('Go on later');
+  await page.getByText('1 vote,').waitFor();
+  await page.goto('/');
+  await press(/^Edit post/);
+  assert.equal(await page.getByRole('textbox', { name: 'Answer 1' }).inputValue(), 'Nap');
+});
