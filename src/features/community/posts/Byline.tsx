@@ -65,7 +65,7 @@ export function Byline({ post, isDated = false }: BylineProps) {
           style={styles.below}
         >
           <CustomText {...type.caption} numberOfLines={1}>
-            {[group?.name, isDated ? isAnonymous && name : ago].filter(Boolean).join(', ')}
+            {[group?.name, isDated ? isAnonymous && localize('community.withoutName') : ago].filter(Boolean).join(', ')}
           </CustomText>
         </Touch>
       </View>

@@ -132,6 +132,7 @@ export const texts: Texts = {
   'community.whatIsWrong': ['In a few words: what is wrong?', 'कुछ शब्दों में: क्या गलत है?'],
   'community.whatsapp': ['WhatsApp', 'WhatsApp'],
   'community.whyBlock': ['What happened? Only our team reads it.', 'क्या हुआ? इसे सिर्फ़ हमारी टीम पढ़ेगी।'],
+  'community.withoutName': ['without your name', 'बिना नाम के'],
   'community.writeComment': ['Write a comment', 'कमेंट लिखें'],
   'community.writeReply': ['Write a reply', 'जवाब लिखें'],
   'community.yesBlock': ['Block', 'ब्लॉक करें'],
