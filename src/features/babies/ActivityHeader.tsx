@@ -87,7 +87,7 @@ export function ActivityHeader({
             </CustomText>
             {titleIconSection}
           </View>
-          <CustomText {...type.quiet} numberOfLines={1}>
+          <CustomText {...type.quiet} numberOfLines={2}>
             {subHeaderText ??
               localize('activity.activityCommon.trackActivityForBaby', {
                 activityName: subHeaderTitle.toLowerCase(),
