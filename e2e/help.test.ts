@@ -6,13 +6,14 @@ const app = startApp();
 test('help on a screen opens the answers about that screen', async () => {
   const page = await app.signIn('ana');
   await atHome(page);
-  for (const [address, topic, question] of [
-    ['/diaper-change-details', 'Diapers', 'The diaper was wet and dirty. Do I log two?'],
-    ['/vaccination', 'Vaccinations', 'Where do the dates of the vaccinations come from?'],
+  for (const [address, module, topic, question] of [
+    ['/diaper-change-details', 'Logging the day', 'Diapers', 'The diaper was wet and dirty. Do I log two?'],
+    ['/vaccination', 'Health', 'Vaccinations', 'Where do the dates of the vaccinations come from?'],
   ] as const) {
     await page.goto(address);
     await page.getByRole('button', { name: 'More options' }).click();
     await page.getByRole('button', { name: 'Get help' }).click();
+    await page.getByRole('heading', { name: module, exact: true, level: 1 }).waitFor();
     await page.getByRole('tab', { name: topic, selected: true }).waitFor();
     await page.getByRole('button', { name: question }).click();
     await page.getByRole('heading', { name: question }).waitFor();

@@ -18,11 +18,11 @@ test('water is drunk in a moment, whatever the timer counts, and stays as it was
   await button(page, 'Start').click();
   await page.goBack();
   await log('Drink water');
-  await button(page, 'Save drink water').click();
+  await button(page, 'Save the water').click();
   await page.getByText('Please enter an amount above 0.').waitFor();
   await button(page, 'OK').click();
   await button(page, 'Amount: more').click();
-  await button(page, 'Save drink water').click();
+  await button(page, 'Save the water').click();
   await page.getByRole('heading', { name: 'Drink water saved' }).waitFor();
   const { other, startDate, endDate } = await mia.latest('other');
   assert.deepEqual(other, { duration: 0, amount: 10, amountUnit: 'ml' });

@@ -16,6 +16,7 @@ test.each([
   ['aaaaaaaaaaaaaaaa', 'Too weak'],
   ['12345678', 'Too weak'],
   ['sunflower', 'Weak'],
+  ['Abcdef1!', 'Weak'],
   ['Bear1!aZ', 'Medium'],
   ['Xk3!moonBear', 'Strong'],
 ])('%s is %s', (password, level) => {

@@ -41,11 +41,19 @@ const KINDS: [kind: RegExp, size: number][] = [
 /** Bits that a guesser has to find out, from where on a level begins. */
 const FROM = [0, 28, 45, 58];
 
-/** How hard it is to guess. Letters that go on in a row, as in "abcd" or "1111", hardly count. */
+/**
+ * How hard it is to guess. Letters that go on in a row, as in "abcd" or "1111", hardly count. What fulfils the rules is
+ * taken, so it isn't too weak.
+ */
 export function passwordStrength(password: string): Level {
   const size = KINDS.reduce((sum, [kind, letters]) => sum + (kind.test(password) ? letters : 0), 0);
   const codes = [...password].map((letter) => letter.codePointAt(0)!);
   const surprising = codes.filter((code, at) => !at || Math.abs(code - codes[at - 1]!) > 1).length;
   const bits = surprising * Math.log2(size || 1);
-  return LEVELS[FROM.findLastIndex((from) => bits >= from)]!;
+  return LEVELS[
+    Math.max(
+      Number(isStrictEnough(password)),
+      FROM.findLastIndex((from) => bits >= from),
+    )
+  ]!;
 }

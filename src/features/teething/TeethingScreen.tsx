@@ -14,7 +14,7 @@ import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { useTeeth } from './calls';
-import { TeethSvgComponent } from './TeethSvgComponent';
+import { TeethKey, TeethSvgComponent } from './TeethSvgComponent';
 import { eruptedTeeths, type Place, stateAt, teethKeyOf } from './teeth';
 import { teethingLog } from './teethingLog';
 import { toothName } from './words';
@@ -59,6 +59,7 @@ export default logRoute(function TeethingScreen(props: LogProps) {
             </CustomText>
           )}
         </TeethSvgComponent>
+        <TeethKey />
         <RoundedButton look="text" title={localize('teething.babyTeethEruption')} onPress={openInformation} />
       </Card>
       <LogRows
