@@ -1,6 +1,6 @@
 import { REPEAT_FREQUENCY } from '@contract/codes';
 import { noRepeat, type RepeatChoice } from '@/components/dates/repeatChoice';
-import { onDayOf, repeatConfigOf, repeatOf } from './repeat';
+import { chosenAfter, onDayOf, repeatConfigOf, repeatOf } from './repeat';
 
 const [monday, tuesday] = ['2026-03-16T12:00:00.000Z', '2026-03-17T12:00:00.000Z'];
 const weekly = (weekdays: RepeatChoice['weekdays']): RepeatChoice => ({
@@ -17,6 +17,12 @@ test.each<[string, RepeatChoice['weekdays'], before: string | undefined, after: 
   ['several days', ['MO', 'FR'], monday, ['MO', 'FR']],
 ])('a weekly series goes with its first day: %s', (_, weekdays, before, after) => {
   expect(onDayOf(weekly(weekdays), tuesday, before).weekdays).toEqual(after);
+});
+
+test('a new weekly series has the day of the visit ticked, which can be unticked', () => {
+  const begun = chosenAfter({ ...noRepeat, on: true }, weekly([]), monday);
+  expect(begun.weekdays).toEqual(['MO']);
+  expect(chosenAfter(begun, weekly([]), monday).weekdays).toEqual([]);
 });
 
 test('the rule names days, whatever the hour', () => {

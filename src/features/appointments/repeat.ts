@@ -22,6 +22,10 @@ export function onDayOf(choice: RepeatChoice, start: Iso, before?: Iso): RepeatC
   return choice;
 }
 
+/** Another frequency begins with the day of the visit. From there on the parent ticks, and may untick the last one. */
+export const chosenAfter = (before: RepeatChoice, next: RepeatChoice, start: Iso) =>
+  next.freq === before.freq && next.onThe === before.onThe ? next : onDayOf(next, start);
+
 /** Days travel without an hour of their own. */
 const asDay = (date: Iso) => `${dayjs(date).format('YYYY-MM-DD')}T05:00:00.000Z`;
 

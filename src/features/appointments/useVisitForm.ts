@@ -20,7 +20,7 @@ import { type RecordLink, submitAppointmentRecord } from './calls';
 import { removeCopies } from './deviceCalendar';
 import type { VisitKind } from './kinds';
 import { REASONS } from './linked';
-import { onDayOf, repeatConfigOf, repeatOf } from './repeat';
+import { chosenAfter, onDayOf, repeatConfigOf, repeatOf } from './repeat';
 
 interface VisitValues {
   /** "" until it is chosen. */
@@ -61,10 +61,15 @@ const valuesOf = ({ notes = '', image, repeatConfig, ...record }: Appointment, s
   images: image ? [image] : [],
 });
 
-/** Who works at one place only is seen there. */
-function withClinic(doctor?: Doctor, location?: DoctorLocation) {
+/** The same doctor is seen where they were before, and who works at one place only is seen there. */
+export function withClinic(
+  doctor?: Doctor,
+  location?: DoctorLocation,
+  before?: Pick<VisitValues, 'doctor' | 'location'>,
+) {
   const [first, ...others] = clinicsOf(doctor);
-  return { doctor, location: location ?? (others.length ? undefined : first) };
+  const known = before?.doctor?.id === doctor?.id ? before?.location : undefined;
+  return { doctor, location: location ?? known ?? (others.length ? undefined : first) };
 }
 
 const reasonsOf = ({ reasons }: VisitValues) =>
@@ -118,10 +123,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
 
   // What other screens have chosen or logged for this one
   useEffect(() => {
-    if (!selectedDoctor || params === opened) return;
-    set(({ doctor, location }) =>
-      withClinic(selectedDoctor, params.location ?? (doctor?.id === selectedDoctor.id ? location : undefined)),
-    );
+    if (selectedDoctor && params !== opened) set((before) => withClinic(selectedDoctor, params.location, before));
   }, [selectedDoctor, params.location]);
   const returned = REASONS.map(({ param }) => (params as Record<string, Activity | undefined>)[param]);
   useEffect(() => {
@@ -185,9 +187,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     ...form,
     /** A series goes with its first day. */
     setStart: (next: Iso) => set({ startDate: next, repeat: onDayOf(repeat, next, startDate || undefined) }),
-    /** Another frequency begins with the day of the visit; from there on the parent ticks. */
-    setRepeat: (next: RepeatChoice) =>
-      set({ repeat: next.freq === repeat.freq && next.onThe === repeat.onThe ? next : onDayOf(next, startDate) }),
+    setRepeat: (next: RepeatChoice) => set({ repeat: chosenAfter(repeat, next, startDate) }),
     problemOf: (row: string) => (isTried && problems[row]) || undefined,
     isTried,
     isFollowUp,
