@@ -63,7 +63,7 @@ test('an event is stored as it was corrected, also for a baby that is not the cu
     body: { patientId: Leo!.id, isEvent: true, startDate, endDate, page: 1, size: 10 },
   });
   const titles = found.results.map(({ reasonForVisit }: Appointment) => reasonForVisit);
-  assert.deepEqual(titles, ['swimming']);
+  assert.deepEqual(titles, ['Swimming']);
 });
 
 test('a letter to the support waits as it was left', async () => {
