@@ -89,3 +89,18 @@ test('messages go out one after the other, in the order in which they were writt
   await act(async () => answer({ ok: true, data: {} }));
   expect(sent.map(({ text }) => text)).toEqual(['one', 'two']);
 });
+
+test('what arrives after the chat was closed waits no longer, and what was being typed does', async () => {
+  let answer = (_: Outcome) => {};
+  const first = new Promise<Outcome>((resolve) => {
+    answer = resolve;
+  });
+  openChat([first]);
+  write('one');
+  await press('Send');
+  write('tw');
+  screen.unmount();
+  await act(async () => answer({ ok: true, data: {} }));
+  expect(openChat()).toEqual([]);
+  screen.getByDisplayValue('tw');
+});
