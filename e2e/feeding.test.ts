@@ -1,20 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { atHome, comeBack, startApp } from './support';
+import { atHome, comeBack, startApp, switchTo } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const timer = (page: Page, text: RegExp) => page.getByRole('timer').filter({ hasText: text });
 const MINUTE = 60_000;
-
-async function switchTo(page: Page, baby: string) {
-  await button(page, 'Switch baby').click();
-  await button(page, new RegExp(`^${baby}`))
-    .last()
-    .click();
-}
 
 test('a feed at night runs after two presses, and loses no second to whatever comes between', async () => {
   const mia = await app.babyOf('ben', 'Mia');

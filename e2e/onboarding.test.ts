@@ -4,6 +4,7 @@ import type { BabyAccess } from '@contract/access';
 import type { Tokens } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import type { Page } from 'playwright-core';
+import { addressOf } from '@/shell/addressOf';
 import { PASSWORD } from '../server/demo';
 import { atHome, loseAnswer, reopenLater, startApp } from './support';
 
@@ -255,16 +256,23 @@ test('a code that nobody gave out is refused, and may be left out', async () => 
   assert.equal(referred?.email, 'ana@example.org');
 });
 
-/** Opens a screen with what the one before it would have told it. */
-async function openWith(page: Page, address: string, params: object) {
+/** Opens a screen with what the one before it would have told it, as a reload does. */
+async function openWith(page: Page, name: string, params: object) {
   await atHome(page);
-  await page.evaluate(([key, value]) => sessionStorage.setItem(key!, value!), [address, JSON.stringify(params)]);
-  await page.goto(address);
+  const way = JSON.stringify({ routes: [{ name: 'HomeTab' }, { name, params }] });
+  await page.evaluate(
+    ([address, way]) => {
+      history.pushState({}, '', address);
+      sessionStorage.setItem(address!, way!);
+    },
+    [`/${addressOf(name)}`, way],
+  );
+  await page.reload();
 }
 
 test('parents let others join in, each of them once and never themselves', async () => {
   const page = await app.signIn('ana');
-  await openWith(page, '/on-boarding', { isCareGiver: true });
+  await openWith(page, 'OnBoarding', { isCareGiver: true });
   await heading(page, 'Add a caregiver').waitFor();
   await page.getByRole('radio', { name: 'Caregiver' }).click();
   await field(page, 'Full name').fill('Uma Roy');
@@ -295,7 +303,7 @@ test('parents let others join in, each of them once and never themselves', async
     );
   const careGiverEditdata = await accessOfUma();
   assert.deepEqual([careGiverEditdata.accessType, careGiverEditdata.user.displayName], ['caregiver', 'Uma Rao']);
-  await openWith(page, '/on-boarding', { isCareGiver: true, careGiverEditdata });
+  await openWith(page, 'OnBoarding', { isCareGiver: true, careGiverEditdata });
   await heading(page, 'Edit caregiver').waitFor();
   assert.equal(await field(page, 'E-mail').isEditable(), false);
   await page.getByRole('switch', { name: 'Add as a guardian' }).click();
@@ -308,7 +316,7 @@ test('parents let others join in, each of them once and never themselves', async
 
 test('a search stays in sight above the keyboard of a phone', async () => {
   const page = await app.signIn('ana');
-  await openWith(page, '/on-boarding', { isCareGiver: true });
+  await openWith(page, 'OnBoarding', { isCareGiver: true });
   await page.getByRole('button', { name: /^Country, / }).click();
   const search = page.getByRole('dialog').getByRole('searchbox');
   await search.waitFor();
@@ -341,7 +349,7 @@ test('units and activities are chosen once, and can be corrected on the way', as
 
 test('the country of the vaccinations is for parents and guardians to choose', async () => {
   const page = await app.signIn('ana');
-  await openWith(page, '/activity-units', { showsRegionView: true });
+  await openWith(page, 'ActivityUnits', { showsRegionView: true });
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
   await page.getByText('Canada').click();
   await button(page, 'Save').click();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { atHome, startApp } from './support';
+import { atHome, startApp, switchTo } from './support';
 
 const app = startApp(async ({ push, babiesOf }) => {
   const { Mia } = await babiesOf('ana');
@@ -65,6 +65,36 @@ test('the home screen lies behind a page that was opened by its address, also af
   await heading(page, 'Baby details');
   await page.goBack();
   await atHome(page);
+});
+
+test('after a reload the arrow leads back page by page, and so does the browser', async () => {
+  const page = await app.signIn('ana', '/baby-names');
+  await page.getByRole('button', { name: "Girls' names" }).click();
+  await page.getByRole('button', { name: "Girls' names that start with M" }).click();
+  const name = page.getByRole('link', { name: /^M/ }).first();
+  for (const back of [() => page.getByRole('button', { name: 'Back' }).click(), () => page.goBack()]) {
+    await name.click();
+    await page.waitForURL('**/baby-names-details*');
+    await page.reload();
+    await page.getByRole('heading', { name: /^M/, level: 1 }).waitFor();
+    await back();
+    await name.waitFor();
+  }
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: "Girls' names that start with M" }).waitFor();
+});
+
+test('an address that is typed opens the page of the child that is chosen now', async () => {
+  const page = await app.signIn('ana');
+  await page.getByRole('button', { name: 'Log: Sleep' }).click();
+  const child = (name: string) => page.getByRole('main').getByText(name, { exact: true });
+  await child('Mia').waitFor();
+  const { pathname } = new URL(page.url());
+  await page.goBack();
+  await switchTo(page, 'Leo');
+  await page.goto(pathname);
+  await child('Leo').waitFor();
+  assert.equal(await child('Mia').count(), 0);
 });
 
 test('an address shows no foreign page under our header, and sends nothing', async () => {

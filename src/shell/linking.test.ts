@@ -8,6 +8,7 @@ jest.mock('@/platform/links/address', () => ({
   tabStorage: {
     getItem: (key: string) => mockTab.get(key) ?? null,
     setItem: (key: string, value: string) => mockTab.set(key, value),
+    removeItem: (key: string) => mockTab.delete(key),
     clear: () => mockTab.clear(),
   },
 }));
@@ -24,6 +25,7 @@ const overTabs = (name: string, params?: object): State => ({
   routes: [{ name: 'HomeTab' }, { name, params }],
   index: 1,
 });
+const open = (state: State) => ({ ...state, stale: false }) as State;
 const inTabs = (name: string, state?: State): State => ({
   routes: [{ name: 'HomeTab', state: { routes: [{ name, state: state as any }] } }],
 });
@@ -61,14 +63,15 @@ test('before the sign-in the first page lies behind the others', () => {
 
 test('an address names records; what else a screen was given stays in the tab, and passwords nowhere', () => {
   const params = { babyId: 'mia', title: 'Mia', babyDetails: { id: 'mia', firstName: 'Mia' } };
-  const address = addressOf(overTabs('BabyProfile', params));
+  const address = addressOf(open(overTabs('BabyProfile', params)));
   expect(address).toBe('/baby-profile?babyId=mia');
   expect(focusedAt(address)?.params).toEqual(params);
   mockTab.clear();
   expect(focusedAt(address)?.params).toEqual({ babyId: 'mia' });
 
-  addressOf(overTabs('Otp', { email: 'ana@example.org', form: { password: 'Abcdef1!' } }));
-  expect([...mockTab.values()]).toEqual(['{"email":"ana@example.org","form":{}}']);
+  addressOf(open(overTabs('Otp', { email: 'ana@example.org', form: { password: 'Abcdef1!' } })));
+  expect(focusedAt('/otp')?.params).toEqual({ email: 'ana@example.org', form: {} });
+  expect([...mockTab.values()].join()).not.toContain('Abcdef1!');
 });
 
 test.each([

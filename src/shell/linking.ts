@@ -43,7 +43,8 @@ const config: { initialRouteName: RouteName; screens: PathConfigMap<object> } = 
 };
 
 // Anybody can write an address, and addresses end up in the history and in the logs of servers. So they carry what the
-// screen names for it, which record is open above all. Everything else that a screen was given stays in this tab.
+// screen names for it, which record is open above all. Everything else that a screen was given stays in this tab, with
+// the pages below it: a reload, or the browser's way back after one, finds them under the address.
 
 const carried = (route: string, params: object = {}) =>
   Object.entries(params).filter(([name, value]) => value && typeof value === 'string' && mayCarry(route, name));
@@ -51,14 +52,26 @@ const carried = (route: string, params: object = {}) =>
 /** Secrets, and who has just proved to own the account. */
 const NEVER_KEPT = /password|otp|token|accountInfo/i;
 
-function keepParams(address: string, params: object) {
+type State = NavigationState | PartialState<NavigationState>;
+
+/** What is open, without what the navigators add to it. */
+const wayOf = ({ routes, index }: State): PartialState<NavigationState> => ({
+  index,
+  routes: routes.map(({ key, name, params, state }) => ({
+    key,
+    name,
+    ...(state ? { state: wayOf(state) } : { params }),
+  })),
+});
+
+function keepWay(address: string, state: State) {
   try {
     tabStorage.setItem(
       address,
-      JSON.stringify(params, (key, value) => (NEVER_KEPT.test(key) ? undefined : value)),
+      JSON.stringify(wayOf(state), (key, value) => (NEVER_KEPT.test(key) ? undefined : value)),
     );
   } catch {
-    // a full store, or a value that can't be written: a reload shows the screen without it
+    tabStorage.removeItem(address); // a full store, or a value that can't be written: a reload knows the address alone
   }
 }
 
@@ -67,10 +80,10 @@ const OWNER = 'owner';
 /** Whose session ends by itself goes on with the same page after the sign-in, such as the record that was being changed. */
 emptyAtSignOut((expired) => {
   const address = pageAddress();
-  const params = tabStorage.getItem(address);
+  const way = tabStorage.getItem(address);
   tabStorage.clear();
-  if (!expired || !params) return;
-  tabStorage.setItem(address, params);
+  if (!expired || !way) return;
+  tabStorage.setItem(address, way);
   tabStorage.setItem(OWNER, String(expired));
 });
 
@@ -79,7 +92,7 @@ function isOfAnother() {
   return !!owner && owner !== String(getFromStorage(KEY.USER_INFO)?.id);
 }
 
-function addressOfState(state: NavigationState | PartialState<NavigationState>): string {
+function addressOfState(state: State): string {
   const focused = findFocusedRoute(state);
   if (focused?.name === START) {
     startAddress ??= HOME;
@@ -89,18 +102,18 @@ function addressOfState(state: NavigationState | PartialState<NavigationState>):
   const { screen: _, params: __, ...params } = (focused?.params ?? {}) as Record<string, unknown>;
   const shown = new URLSearchParams(carried(focused?.name ?? '', params)).toString();
   const address = shown ? `${path}?${shown}` : path;
-  keepParams(address, params); // also none: those of an earlier visit may be another baby's
+  if (state.stale === false) keepWay(address, state); // the others are drafts of links
   return address;
 }
 
-function stateOfAddress(address: string) {
+function stateOfAddress(address: string): PartialState<NavigationState> | undefined {
   if (address === HOME) return AT_HOME;
+  const kept = tabStorage.getItem(address);
+  if (kept) return JSON.parse(kept);
   const state = getStateFromPath(address, config);
   const focused = state && findFocusedRoute(state);
   if (!focused) return state;
-  const kept = tabStorage.getItem(address);
-  const params = kept ? JSON.parse(kept) : Object.fromEntries(carried(focused.name, focused.params));
-  Object.assign(focused, { params });
+  Object.assign(focused, { params: Object.fromEntries(carried(focused.name, focused.params)) });
   return state;
 }
 

@@ -13,7 +13,10 @@ export function layBeneath(address: string) {
 }
 
 /** Lives as long as the tab, across reloads. */
-export const tabStorage: Pick<Storage, 'getItem' | 'setItem' | 'clear'> = window.sessionStorage;
+export const tabStorage: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> = window.sessionStorage;
+// Who types an address, or has kept it, asks for the page as it is now, not for what it once showed in this tab.
+if (isFirstVisit) tabStorage.removeItem(pageAddress());
+
 export function forgetPagesAbout(id: string) {
   for (const [address, params] of Object.entries<string>(window.sessionStorage)) {
     if (`${address} ${params}`.includes(id)) window.sessionStorage.removeItem(address);
