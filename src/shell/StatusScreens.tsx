@@ -4,12 +4,13 @@ import { images } from '@/assets/images';
 import { Footer, RoundedButton, type RoundedButtonProps } from '@/components/buttons/RoundedButton';
 import { minutesAndSeconds, useCountdown } from '@/components/dates/useCountdown';
 import { Sheet } from '@/components/dialogs/Sheet';
+import { countOpen } from '@/components/dialogs/turns';
 import { CustomImage, type ImageValue } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { APP_UPDATE_URL } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
-import { getCurrentRouteName } from '@/foundation/navigation';
+import { getCurrentRouteName, type RouteName } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_HEIGHT, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { isTyping } from '@/platform/keyboard';
@@ -78,9 +79,31 @@ const BlockingScreen = ({
 );
 
 const PATIENCE = 2000;
-/** Whom to call in an emergency is never covered: these pages are made for moments without a connection. */
-const NEVER_COVERED = ['BabyProfile', 'EmergencyInformation', 'BabyIdentificationCardScreen', 'AskKivo'];
-const mayCover = () => !NEVER_COVERED.includes(getCurrentRouteName() ?? '');
+/** They need no connection once they show, or say by themselves what waits for one. */
+const NEVER_COVERED: (string | undefined)[] = [
+  // whom to call in an emergency
+  'BabyProfile',
+  'EmergencyInformation',
+  'BabyIdentificationCardScreen',
+  'AskKivo',
+  // what is being cooked, read or looked at
+  'RecipeDetails',
+  'RecipeSteps',
+  'IngredientDetails',
+  'ArticleDetail',
+  'Parenting_Guides_Detail',
+  'FaqDetails',
+  'TeethingInformation',
+  'BABY_NAMES_DETAILS',
+  'MemoryDetailScreen',
+  'MemoryImageSlideShow',
+  // what is being written
+  'Ask_Questions',
+  'New_post',
+  'Post_details',
+] satisfies RouteName[];
+/** A message that is open has said it already, and more: what became of the entry. */
+const mayCover = () => !countOpen() && !NEVER_COVERED.includes(getCurrentRouteName());
 
 /** A tunnel or a lift is over before anybody needs to hear of it. Timers and the last state work without a connection. */
 export function NetworkInfo({ netInfo, handleRequest }: { netInfo: boolean; handleRequest: () => void }) {
