@@ -129,7 +129,7 @@ test('a record that is changed shows at once where it was opened', async () => {
     .first()
     .click();
   await button(page, 'Edit').click();
-  await page.getByRole('tab', { name: 'Dirty' }).click();
+  await page.getByRole('radio', { name: 'Dirty' }).click();
   await button(page, /^Colour/).click();
   await page.getByRole('radio', { name: 'Green' }).click();
   await button(page, /^Consistency/).click();

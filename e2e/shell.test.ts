@@ -25,19 +25,19 @@ test('a reload stays where it is, and the way back leads home', async () => {
 
 test('a keyboard begins with a page that was opened, and comes back to where it was before', async () => {
   const page = await app.signIn('ana', '/more');
-  const hasFocus = (name: string) =>
-    page.waitForFunction((wanted) => document.activeElement?.ariaLabel?.startsWith(wanted), name);
+  const hasFocus = (role: 'main' | 'button', name: string) =>
+    page.getByRole(role, { name }).and(page.locator(':focus')).waitFor();
   const press = async (name: string | RegExp) => {
     await page.getByRole('button', { name }).focus();
     await page.keyboard.press('Enter');
   };
   await press('Switch baby');
   await press('Add new'); // the sheet goes, and with its page what had opened it
-  await hasFocus('Add a baby');
+  await hasFocus('main', 'Add a baby');
   await page.keyboard.press('Tab');
-  await hasFocus('Back');
+  await hasFocus('button', 'Back');
   await page.keyboard.press('Enter');
-  await hasFocus('Switch baby');
+  await hasFocus('button', 'Switch baby');
 });
 
 test('who has no baby is asked for one, whatever the address, and can still leave', async () => {

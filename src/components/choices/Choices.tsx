@@ -90,7 +90,14 @@ const styles = StyleSheet.create({
   days: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(5) },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
-  segments: { flexDirection: 'row', backgroundColor: tones.trough, borderRadius: RfH(12), padding: 2, gap: 2 },
+  segments: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    backgroundColor: tones.trough,
+    borderRadius: RfH(12),
+    padding: 2,
+    gap: 2,
+  },
   title: { textAlign: 'center', flexShrink: 1, maxWidth: '100%' },
 });
 
@@ -128,6 +135,7 @@ const each = StyleSheet.create({
   },
   segments: {
     flex: 1,
+    minWidth: 50 * LETTER_SCALE,
     minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,15 +1,15 @@
-import { TabBar } from '@/components/layout/TabBar';
+import { Choices } from '@/components/choices/Choices';
 import { LogForm } from '@/features/activityLog/LogForm';
 import { LogRows } from '@/features/activityLog/LogRows';
 import { type LogProps, logRoute } from '@/features/activityLog/logRoute';
 import { useActivityLog } from '@/features/activityLog/useActivityLog';
 import { AnalyticsEvents } from '@/foundation/analytics';
+import { localize } from '@/foundation/texts';
 import { useColorRow } from './colors';
 import { diaperLog, hasStool } from './diaperLog';
 import { consistencyList, rashList, textureList, titleList } from './options';
 
 const events = AnalyticsEvents.diaperChange;
-const TYPES = titleList.map(({ value, translationKey }) => ({ id: value, title: translationKey }));
 
 /** Logs a diaper change, or changes one. */
 export default logRoute(function DiaperChangeScreen(props: LogProps) {
@@ -19,7 +19,13 @@ export default logRoute(function DiaperChangeScreen(props: LogProps) {
 
   return (
     <LogForm log={log}>
-      <TabBar tabList={TYPES} selectedTab={type} onPress={(type) => log.set({ type })} />
+      <Choices
+        look="segments"
+        label={localize('label.type')}
+        items={titleList.map(({ value, translationKey }) => ({ value, title: localize(translationKey) }))}
+        isOn={(value) => value === type}
+        onPress={(type) => log.set({ type })}
+      />
       <LogRows log={log} rows={[{ asks: 'time', field: 'time', label: 'label.time' }]} />
       {hasStool(type) && (
         <LogRows

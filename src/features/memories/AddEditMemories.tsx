@@ -3,7 +3,7 @@ import { MEMORY_CATEGORY } from '@contract/codes';
 import type { Memory } from '@contract/memories';
 import type { Milestone } from '@contract/milestones';
 import { StackActions } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -73,8 +73,15 @@ function MemoryForm({ baby }: { baby: Baby }) {
   const { milestone, details, date } = values;
   const { data: known, isLoading: isLooking } = useMemoryMilestones(baby);
 
+  const card = useRef<View>(null);
+  const isPicked = useRef(false);
+  useEffect(() => {
+    if (isPicked.current) card.current?.focus(); // the suggestions are gone, and the focus with them
+    isPicked.current = false;
+  }, [milestone]);
   function pick(next: Milestone) {
     close();
+    isPicked.current = true;
     set({ milestone: next, details: detailsFor(next, date) });
   }
   const kind = milestone?.category?.slug;
@@ -119,7 +126,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
         <MediaStrip media={values.media} upload={media} add={form.room > 0 ? () => setOpen('photos') : undefined} />
         {milestone ? (
           <Card style={styles.milestone}>
-            <Touch onPress={() => setOpen(hasDay ? 'day' : 'milestone')} style={styles.about}>
+            <Touch ref={card} onPress={() => setOpen(hasDay ? 'day' : 'milestone')} style={styles.about}>
               <CustomImage image={milestonePicture(milestone)} width={RfH(40)} />
               <View style={styles.fill}>
                 <CustomText {...type.caption}>{localize('common.milestone')}</CustomText>

@@ -34,3 +34,29 @@ export function resumePlace() {
   waiting = new MutationObserver(resumePlace);
   waiting.observe(page, { childList: true, subtree: true });
 }
+
+const WAYS: Record<string, 1 | -1> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
+const SCROLLING = [...Object.keys(WAYS), 'PageDown', 'PageUp', 'Home', 'End', ' '];
+
+const scrolls = (element: Element) =>
+  element.scrollHeight > element.clientHeight && /auto|scroll/.test(getComputedStyle(element).overflowY);
+
+document.addEventListener('keydown', (event) => {
+  const held = event.target as HTMLElement;
+  if (event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey) return;
+  // The page has the focus at first, but a part of it scrolls.
+  if (held.role === 'main' && SCROLLING.includes(event.key)) {
+    const part = [...held.querySelectorAll<HTMLElement>('div')].find(scrolls);
+    if (!part) return;
+    part.tabIndex = -1;
+    part.style.outline = 'none';
+    return part.focus({ preventScroll: true }); // and the key goes there
+  }
+  // From one answer to the next: space or Enter chooses it.
+  const way = WAYS[event.key];
+  const group = /^(radio|tab)$/.test(held.role ?? '') && held.closest('[role=radiogroup], [role=tablist]');
+  if (!way || !group) return;
+  event.preventDefault();
+  const all = [...group.querySelectorAll<HTMLElement>(`[role=${held.role}]`)].filter(isInSight);
+  all.at((all.indexOf(held) + way) % all.length)?.focus();
+});

@@ -1,6 +1,7 @@
 import { COMMUNITY_REACTION, type CommunityReaction } from '@contract/codes';
 import type { ViewStyle } from 'react-native';
 import { images } from '@/assets/images';
+import { onKeys } from '@/components/buttons/keys';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
@@ -26,6 +27,10 @@ export function LikeButton({ isOn, reaction = COMMUNITY_REACTION.LIKE, count, on
       label={`${reactionName(reaction)}, ${count}`}
       onPress={onPress}
       onLongPress={onLongPress}
+      {...(onLongPress && {
+        'aria-keyshortcuts': 'ArrowUp',
+        ...onKeys({ ' ': onPress, ArrowUp: onLongPress, ArrowDown: onLongPress }),
+      })}
       style={pressable}
     >
       {isLike ? (

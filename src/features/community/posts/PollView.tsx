@@ -104,7 +104,9 @@ const Bar = ({ text, percent, count, isMine, mark }: BarProps) => (
     <CustomText {...type.body} fontFamily={isMine ? fonts.fontMedium : fonts.fontRegular} style={styles.text}>
       {text}
     </CustomText>
-    {isMine && !mark && <Icon name="check" size={18} color={colors.primary} strokeWidth={2.6} />}
+    {isMine && !mark && (
+      <Icon name="check" size={18} color={colors.primary} strokeWidth={2.6} label={localize('community.yourChoice')} />
+    )}
     <CustomText {...type.caption} style={styles.count}>
       {localize('community.totalVotes', { count })}
     </CustomText>

@@ -128,7 +128,7 @@ export const texts: Texts = {
   'community.wantToDeletePoll': ['Remove the poll with its answers?', 'पोल और उसके जवाब हटाएँ?'],
   'community.wantToDeletePost': ['Delete this post with all its comments?', 'यह पोस्ट सभी कमेंट के साथ हटाएँ?'],
   'success.comment_deleted_successfully': ['Comment deleted', 'कमेंट हटाया गया'],
-  'success.post_deleted_successfully': ['Post deleted', 'पोस्ट हटाया गया'],
+  'success.post_deleted_successfully': ['Post deleted', 'पोस्ट हटाई गई'],
   'community.whatIsWrong': ['In a few words: what is wrong?', 'कुछ शब्दों में: क्या गलत है?'],
   'community.whatsapp': ['WhatsApp', 'WhatsApp'],
   'community.whyBlock': ['What happened? Only our team reads it.', 'क्या हुआ? इसे सिर्फ़ हमारी टीम पढ़ेगी।'],
@@ -139,4 +139,5 @@ export const texts: Texts = {
   'community.yourReply': ['Your reply', 'आपका जवाब'],
   'community.youAnonymous': ['You, without your name', 'आप, बिना नाम के'],
   'community.youCanChooseMultiple': ['You can choose more than one.', 'एक से ज़्यादा चुन सकते हैं।'],
+  'community.yourChoice': ['Your choice', 'आपका जवाब'],
 };
