@@ -30,6 +30,8 @@ const SOURCES = [
 ];
 /** Draws PDFs. It stands beside the app, for a page of its own that Android shows too. */
 const PDF_LIBRARY = join(root, 'node_modules/pdfjs-dist');
+/** Has the letters of Hindi. */
+const WIDE_FONT = join(root, 'node_modules/@expo-google-fonts/noto-sans');
 const COMPRESSED = new Set(['.js', '.mjs', '.css', '.html', '.json', '.svg', '.ttf']);
 
 function files(path: string): string[] {
@@ -117,6 +119,12 @@ export function build() {
     cpSync(join(PDF_LIBRARY, 'legacy/build', name), join(dist, 'pdf', name));
   }
   cpSync(join(PDF_LIBRARY, 'wasm'), join(dist, 'pdf/wasm'), { recursive: true });
+  for (const [weight, name] of [
+    [400, 'Regular'],
+    [600, 'SemiBold'],
+  ]) {
+    cpSync(join(WIDE_FONT, `${weight}${name}/NotoSans_${weight}${name}.ttf`), join(dist, `fonts/NotoSans-${name}.ttf`));
+  }
   orderFirstLoad();
   speedUp();
   compress();

@@ -16,7 +16,7 @@ import { attributionService } from '@/platform/analytics';
 import { watchErrors } from '@/platform/crashReporter/uncaught';
 import { holdBackDoublePresses } from '@/platform/doublePress';
 import { watchNetwork } from '@/platform/network';
-import { fontsOfPage } from '@/platform/pageFonts';
+import { completeFonts, fontsOfPage } from '@/platform/pageFonts';
 import { loadPartsPatiently } from '@/platform/parts';
 import { store } from './firstStore';
 import { fontFiles } from './fonts';
@@ -37,6 +37,7 @@ if (!__DEV__) console.log = () => {};
 const signedIn = getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN) ? loadSignedIn() : undefined;
 /** Whoever comes back sees the home screen first, and nobody sees words that jump. */
 const firstPage = Promise.allSettled([fontsOfPage(), resume(store) && signedIn]);
+firstPage.then(completeFonts);
 /** What takes longer is waited for with a sign of life. */
 const A_MOMENT = 500;
 
