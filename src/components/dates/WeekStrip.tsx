@@ -4,7 +4,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfH } from '@/foundation/theme';
+import { colors, RfH } from '@/foundation/theme';
 import { onKeys } from '../buttons/keys';
 import { Touch } from '../buttons/Touch';
 import { CustomText, type } from '../words/CustomText';
@@ -47,7 +47,7 @@ export function WeekStrip({ day, onDay, marked, ...bounds }: WeekStripProps) {
             >
               <CustomText {...type.caption}>{formatDate(date, 'ddd')}</CustomText>
               <View style={[styles.number, on && styles.on]}>
-                <CustomText {...type.value} fontFamily={fonts.fontMedium} color={on ? colors.white : colors.secondary}>
+                <CustomText {...type.value} color={on ? colors.white : colors.secondary} maxFontSizeMultiplier={1.5}>
                   {date.date()}
                 </CustomText>
               </View>

@@ -72,9 +72,10 @@ function Timing({ log, subject }: LogFormProps<any>) {
         </View>
       }
     >
+      <BabyTag baby={log.baby} />
       <Kinds log={log} />
       {subject}
-      <TimerView timer={timer} baby={log.baby} screen={screen} toForm={take} />
+      <TimerView timer={timer} screen={screen} toForm={take} />
     </Screen>
   );
 }
@@ -116,9 +117,9 @@ function Form({ log, subject, children, end }: LogFormProps<any>) {
         </>
       }
     >
+      <BabyTag baby={log.baby} />
       <Kinds log={log} />
       <Fields isHeld={isSaving}>
-        <BabyTag baby={log.baby} />
         <Kept form={log} />
         {subject}
         {children}

@@ -23,7 +23,7 @@ interface BabyDetailsInfoBoxProps {
 export function BabyDetailsInfoBox({ activity, title, lines, onPress, isTimed, addOnPress }: BabyDetailsInfoBoxProps) {
   const { color, picture } = activityVisual(activity);
   const [[question, answer], [label, value]] = lines;
-  const isLong = answer.length > A_LINE;
+  const isLong = answer.replace(/\p{M}/gu, '').length > A_LINE;
   return (
     <View style={styles.box}>
       <Touch onPress={onPress} style={[styles.face, { backgroundColor: getColorWithOpacity(color, 0.16) }]}>
@@ -73,7 +73,7 @@ const caption = { ...type.caption, color: getColorWithOpacity(colors.secondary, 
 const known = { fontFamily: fonts.fontMedium, color: colors.secondary };
 const figure = { ...type.section, fontSize: responsiveFontSize(19), style: { fontVariant: ['tabular-nums' as const] } };
 
-/** What has more letters, such as two measures, is written smaller, and goes on below. */
+/** What has more letters, such as two measures, is written smaller, and goes on below. Signs over and under a letter take no room. */
 const A_LINE = 14;
 
 /** Boxes that wait for their contents are as high as those that have them. */

@@ -4,12 +4,12 @@ import { Card } from '@/components/layout/Card';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
-import { RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import { LETTER_SCALE, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { getActiveStrokeColor } from './colors';
 import { type PlanSection, shareOf, totalProgress } from './plan';
 import { categoryName, categoryPicture } from './words';
 
-const percent = (share: number) => `${Math.round(share * 100)} %`;
+const percent = (share: number) => `${Math.round(share * 100)}%`;
 
 /** How far the child is on the way to school, over all and in each category. */
 export const ProgressCard = ({ summary }: { summary: readonly PlanSection[] }) => (
@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
   card: { gap: RfH(12) },
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: RfW(12) },
   rings: { flexDirection: 'row', flexWrap: 'wrap', rowGap: RfH(14) },
-  category: { width: '25%', minWidth: RfW(72), alignItems: 'center', gap: 2 },
+  // Four side by side, with large letters two.
+  category: { width: LETTER_SCALE > 1.15 ? '50%' : '25%', minWidth: RfW(72), alignItems: 'center', gap: 2 },
   name: { textAlign: 'center', marginTop: RfH(4) },
 });

@@ -1,4 +1,3 @@
-import type { Baby } from '@contract/babies';
 import type { Iso } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -6,7 +5,6 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { timers } from '@/features/activities/timers';
-import { BabyTag } from '@/features/babies/BabyTag';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { differenceInTime, formatDate } from '@/foundation/dates';
@@ -21,7 +19,6 @@ import type { ActivityTimer } from './useActivityTimer';
 
 interface TimerViewProps {
   timer: ActivityTimer;
-  baby: Pick<Baby, 'id' | 'firstName' | 'profileImage'>;
   /** Begins the names of its analytics events. */
   screen: string;
   /** Where an earlier time can be saved first. */
@@ -30,8 +27,8 @@ interface TimerViewProps {
 
 const SIDE_LETTERS = { left: 'L', right: 'R' };
 
-/** The face of a timer: whose it is, the time, and one large button, or one for each side. */
-export function TimerView({ timer, baby, screen, toForm }: TimerViewProps) {
+/** The face of a timer: the time, and one large button, or one for each side. */
+export function TimerView({ timer, screen, toForm }: TimerViewProps) {
   const { kind, isRunning, start, stop } = timer;
   const time = useSelector(timePatternSelector);
   const timeOf = (at: Iso | '') => formatDate(at, time);
@@ -54,7 +51,6 @@ export function TimerView({ timer, baby, screen, toForm }: TimerViewProps) {
 
   return (
     <View style={styles.page}>
-      <BabyTag baby={baby} />
       <Figures seconds={timer.seconds()} />
       {timers[kind].hasSides ? (
         <SideTimers timer={timer} onPress={press} />

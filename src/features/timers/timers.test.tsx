@@ -182,7 +182,7 @@ function Probe({ baby, kind = 'sleep' }: ProbeProps) {
   );
 }
 
-const Log = () => <TimerView timer={useActivityTimer('sleep', 'm1')} baby={mia} screen="sleep" toForm={() => {}} />;
+const Log = () => <TimerView timer={useActivityTimer('sleep', 'm1')} screen="sleep" toForm={() => {}} />;
 
 /** The app as it starts: what it held in memory is gone. */
 function open(children: React.ReactNode, current = mia) {

@@ -17,7 +17,7 @@ const Face = ({ kind }: { kind: TimerKind }) => {
   const timer = useActivityTimer(kind, mia.id);
   return (
     <View style={{ minHeight: RfH(620) }}>
-      <TimerView timer={timer} baby={mia} screen={kind} toForm={() => timer.clear()} />
+      <TimerView timer={timer} screen={kind} toForm={() => timer.clear()} />
     </View>
   );
 };
