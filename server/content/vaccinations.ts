@@ -39,8 +39,9 @@ type StoredProgramme = {
   order: number;
   name: Wording;
   emergencyNumber: string;
-  authority: string;
-  programme: string;
+  /** Both by their own names, which few have in both languages. */
+  authority: string | Wording;
+  programme: string | Wording;
   year: number;
   note: Wording;
   doses: StoredDose[];
@@ -115,12 +116,16 @@ const diseaseInFull = (disease: Ordered<Disease>): Term => ({
   ...(disease.articles && { metaData: { articles: disease.articles.map((id) => ({ id })) } }),
 });
 
+const named = (name: string | Wording) => (typeof name === 'string' ? name : inWords(name));
+
 /** "National Immunization Schedule, 2026": what the ages of a programme follow. */
-export const sourceOf = ({ programme, year }: Programme) => `${programme}, ${year}`;
+export const sourceOf = ({ programme, year }: Programme) => `${named(programme)}, ${year}`;
 
 const countryTerm = (programme: Programme): Term => ({
   ...termFrom(TAXONOMY.VACCINATION_COUNTRY, programme),
-  description: [`${sourceOf(programme)}. ${programme.authority}.`, inWords(programme.note)].map(paragraph).join(''),
+  description: [`${sourceOf(programme)}. ${named(programme.authority)}.`, inWords(programme.note)]
+    .map(paragraph)
+    .join(''),
   metaData: { emergencyNumber: programme.emergencyNumber },
 });
 

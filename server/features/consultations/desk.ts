@@ -73,7 +73,7 @@ async function prescribe(services: Services, row: ConsultationRow, title: string
   const prescriptionId = await filePrescription(services, row, { from: doctor.displayName, about, title, lines });
   await change(services, row, { prescriptionId });
   const name = doctor.displayName;
-  await tell(services, [row.userId], row, [`A prescription from ${name}`, `${name} की पर्ची`]);
+  await tell(services, [row.userId], row, [`A prescription from ${name}`, `${name} का पर्चा`]);
 }
 
 const speciality = z.enum(SPECIALITY);

@@ -103,7 +103,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
     'a diaper',
     'diaper',
     { diaper: { type: 'dirty', consistency: 'Soft', texture: 'Seedy', skinRash: 'Mild' } },
-    ['Diaper change Dirty', 'Soft & Seedy', 'Mild rash'],
+    ['Diaper change Dirty', 'Soft, Seedy', 'Mild rash'],
   ],
   ['a wet one', 'diaper', { diaper: { type: 'wet', consistency: '', texture: '' } }, ['Diaper change Wet']],
   ['growth', 'growth', { growth: measured }, ['Growth at 1 mo', 'Weight 6 kg', 'Height 60 cm', 'Head 40 cm']],

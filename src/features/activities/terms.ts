@@ -14,7 +14,7 @@ export const termTexts: Texts = {
   'term.constipation': ['Constipation', 'कब्ज़'],
   'term.cough': ['Cough', 'खाँसी'],
   'term.diaper-rash': ['Diaper rash', 'डायपर रैश'],
-  'term.diarrhea': ['Diarrhea', 'दस्त'],
+  'term.diarrhea': ['Diarrhoea', 'दस्त'],
   'term.ear-pain': ['Ear pain', 'कान में दर्द'],
   'term.fever': ['Fever', 'बुखार'],
   'term.first-molar': ['First molar', 'पहली दाढ़'],

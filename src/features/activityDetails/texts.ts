@@ -48,9 +48,9 @@ export const texts: Texts = {
   'activity.title.tempRecorded': ['Temperature', 'तापमान'],
   'activity.titleAddActivity': ['Log {activityName}', '{activityName} दर्ज करें'],
   'activity.totalOfDay': ['Total of each day', 'हर दिन का कुल'],
-  'enum.analyticsOptionList.daily': ['Daily', 'रोज़'],
+  'enum.analyticsOptionList.daily': ['Daily', 'दिन'],
   'enum.analyticsOptionList.interval': ['Interval', 'अंतर'],
-  'enum.analyticsOptionList.monthly': ['Monthly', 'हर महीने'],
-  'enum.analyticsOptionList.weekly': ['Weekly', 'हर हफ़्ते'],
+  'enum.analyticsOptionList.monthly': ['Monthly', 'महीना'],
+  'enum.analyticsOptionList.weekly': ['Weekly', 'हफ़्ता'],
   'teething.summary': ['Summary', 'कुल मिलाकर'],
 };

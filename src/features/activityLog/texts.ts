@@ -49,7 +49,7 @@ export const texts: Texts = {
     'A photo is not uploaded yet. Try again there, or remove it.',
     'एक फ़ोटो अभी अपलोड नहीं हुई है। वहाँ फिर कोशिश करें, या उसे हटा दें।',
   ],
-  'log.save': ['Save {activityName}', '{activityName} सेव करें'],
+  'log.save': ['Save {activityName}', 'एंट्री सेव करें'],
   'log.saveChanges': ['Save changes', 'बदलाव सेव करें'],
   'log.saveMine': ['Save mine', 'मेरे बदलाव सेव करें'],
   'log.saveLater': ['Save it later', 'बाद में सेव करें'],

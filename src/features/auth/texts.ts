@@ -116,7 +116,7 @@ export const texts: Texts = {
   'user.thisDecisionCannotBeReversed': ['This cannot be undone. Your account', 'इसे वापस नहीं लाया जा सकता। आपका अकाउंट'],
   'user.willBePermanentlyDeleted': [
     ' will be deleted for good. Babies you share stay with the other parent.',
-    ' हमेशा के लिए हट जाएँगे। साझा बच्चों की प्रोफ़ाइल दूसरे माता-पिता के पास रहेगी।',
+    ' हमेशा के लिए हट जाएँगे। साझा बच्चों की प्रोफ़ाइल दूसरे पेरेंट के पास रहेगी।',
   ],
 
   // What its forms still need

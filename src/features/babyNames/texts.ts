@@ -9,7 +9,7 @@ export const texts: Texts = {
   'baby.babyNames.babyGirlNamesStartingWith': ["Girls' names that start with", 'लड़कियों के नाम, पहला अक्षर'],
   'baby.babyNames.babyNamesDetails': ['Baby name', 'बच्चे का नाम'],
   'baby.babyNames.boyName': ["Boys' names", 'लड़कों के नाम'],
-  'baby.babyNames.characters': ['Letters', 'अक्षर'],
+  'baby.babyNames.characters': ['Letters', 'अंग्रेज़ी अक्षर'],
   'baby.babyNames.count_one': ['{count} name', '{count} नाम'],
   'baby.babyNames.count_other': ['{count} names', '{count} नाम'],
   'baby.babyNames.endWithValue': ['Ends with {value}', 'आखिर में {value}'],

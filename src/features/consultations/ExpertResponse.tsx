@@ -73,7 +73,7 @@ function Conversation({ consultationId }: { consultationId: Id }) {
     >
       <Card style={styles.card}>
         <ConsultationHead consultation={consultation} now={now} />
-        <Call consultation={consultation} />
+        <Call consultation={consultation} now={now} />
         {doctor && <Experience doctor={doctor} />}
       </Card>
       {!isAnswered && !hasEnded(consultation, now) && <UrgentCall />}
@@ -108,12 +108,18 @@ function Experience({ doctor: { experienceYear = '', registrationId } }: { docto
   return <CustomText {...type.caption}>{facts.filter(Boolean).join(' · ')}</CustomText>;
 }
 
-function Call({ consultation: { meetingLink, status } }: { consultation: Consultation }) {
+const A_LITTLE_BEFORE = 15 * 60_000;
+
+/** It stands out once the doctor may be there. */
+function Call({ consultation, now }: { consultation: Consultation; now: Date }) {
+  const { meetingLink, status, appointmentDate } = consultation;
   if (!meetingLink || status !== CONSULTATION_STATUS.SCHEDULED) return null;
+  const isEarly = !!appointmentDate && Date.parse(appointmentDate) - now.getTime() > A_LITTLE_BEFORE;
   return (
     <RoundedButton
+      look={isEarly ? 'outline' : 'filled'}
       title={localize('askanExpert.jointhecall')}
-      left={<Icon name="video" size={20} color={colors.white} />}
+      left={<Icon name="video" size={20} color={isEarly ? colors.primary : colors.white} />}
       onPress={() => openExternalUrl(meetingLink)}
     />
   );

@@ -1,3 +1,4 @@
+import { MEDICAL_HISTORY } from '@contract/codes';
 import type { Consultation, ConsultationMessage } from '@contract/consultations';
 import type { Attachment } from '@contract/files';
 import { StyleSheet, View } from 'react-native';
@@ -20,7 +21,9 @@ export function QuestionBubble({
   const { description, createdDate, images, symptoms, medicalHistory } = consultation;
   const findings = {
     symptoms: symptoms.map(termText),
-    history: medicalHistory.map((illness) => localize(`askanExpert.${illness}`)),
+    history: medicalHistory.map((illness) =>
+      localize(`askanExpert.${illness === MEDICAL_HISTORY.NONE ? 'noHistory' : illness}`),
+    ),
   };
   return (
     <>

@@ -106,7 +106,7 @@ export const texts: Texts = {
   'speciality.orthopedist': ['Orthopedist', 'हड्डियों के डॉक्टर'],
   'speciality.other': ['Other', 'कुछ और'],
   'speciality.otorhinolaryngologist-ent': ['ENT specialist', 'कान, नाक, गले के डॉक्टर'],
-  'speciality.pediatrician': ['Pediatrician', 'बच्चों के डॉक्टर'],
+  'speciality.pediatrician': ['Paediatrician', 'बच्चों के डॉक्टर'],
   'speciality.physiotherapist': ['Physiotherapist', 'फ़िज़ियोथेरेपिस्ट'],
   'speciality.speech-therapist': ['Speech therapist', 'स्पीच थेरेपिस्ट'],
 };

@@ -42,7 +42,7 @@ export const texts: Texts = {
   'document.open': ['Open the file', 'फ़ाइल खोलें'],
   'document.others': ['Others', 'बाकी'],
   'document.pdfOrImageFormat': ['A photo or a PDF, up to 25 MB', 'फ़ोटो या PDF, 25 MB तक'],
-  'document.pdfisNotValid': ["This PDF can't be shown here.", 'यह PDF यहाँ नहीं दिख सकता।'],
+  'document.pdfisNotValid': ["This PDF can't be shown here.", 'यह PDF यहाँ नहीं दिख सकती।'],
   'document.pleaseSelectDocumentType': ['Please choose what kind of document it is.', 'चुनें कि यह कैसा डॉक्यूमेंट है।'],
   'document.prescriptions': ['Prescriptions', 'पर्चे'],
   'document.privateDocInfo': [

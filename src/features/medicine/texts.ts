@@ -162,7 +162,7 @@ export const texts: Texts = {
   'medicine.inWeeks': ['Weeks', 'हफ़्ते'],
   'medicine.isFixed': [
     'Doses of this medicine were logged. For another one, make a new plan.',
-    'इस दवा की खुराकें दर्ज हैं। दूसरी दवा के लिए नया प्लान बनाएँ।',
+    'इस दवा की खुराकें दर्ज हैं। दूसरी दवा अलग से जोड़ें।',
   ],
   'medicine.kidney': ['Kidneys', 'किडनी'],
   'medicine.lastGiven': ['Last given {time}, by {name}', 'पिछली बार: {time}, {name}'],

@@ -12,6 +12,7 @@ import { RfH, SCREEN_WIDTH } from '@/foundation/theme';
 import { AllergicChildren } from './AllergicChildren';
 import { FOOD_ITEMS_GET_BY_ID } from './documents';
 import { NutritionLabel } from './NutritionLabel';
+import { withUnit } from './nutrition';
 
 /** One food: what is good to know before a child eats it, and what is in it. */
 export default function IngredientDetailsScreen() {
@@ -28,7 +29,7 @@ export default function IngredientDetailsScreen() {
           {!!description && <CustomText {...type.body}>{description}</CustomText>}
           <NutritionLabel
             nutrition={nutrition}
-            title={localize('recipes.amountIn', { amount: nutrition.servingWeight })}
+            title={localize('recipes.amountIn', { amount: withUnit(nutrition.servingWeight) })}
           />
         </>
       );

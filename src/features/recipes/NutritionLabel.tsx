@@ -4,7 +4,7 @@ import { Card } from '@/components/layout/Card';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { figure, nutrientName, percentOf } from './nutrition';
+import { figure, nutrientName, percentOf, withUnit } from './nutrition';
 
 interface NutritionLabelProps {
   nutrition?: Nutrition | null;
@@ -90,7 +90,11 @@ const Row = ({ name, nutrient, servings, isForChild, isPart = false, isThick = f
   <View style={[styles.row, isThick ? styles.thick : styles.thin, isPart && styles.part]}>
     <CustomText {...(isPart ? type.body : type.value)} style={styles.name}>
       {name}
-      {nutrient && <CustomText {...type.quiet}>{`  ${figure(nutrient.value * servings)} ${nutrient.unit}`}</CustomText>}
+      {nutrient && (
+        <CustomText
+          {...type.quiet}
+        >{`  ${withUnit(`${figure(nutrient.value * servings)} ${nutrient.unit}`)}`}</CustomText>
+      )}
     </CustomText>
     {isForChild && <CustomText {...type.value}>{percentOf(nutrient, servings)}</CustomText>}
   </View>

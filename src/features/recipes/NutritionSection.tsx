@@ -8,7 +8,7 @@ import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
 import { ServingsRow } from './IngredientSection';
 import { NutritionLabel } from './NutritionLabel';
-import { lastsFor, type Motion } from './nutrition';
+import { lastsFor, type Motion, withUnit } from './nutrition';
 import { cookingTime } from './recipes';
 
 interface NutritionSectionProps {
@@ -25,7 +25,7 @@ export function NutritionSection({ nutrition, chosen = 1 }: NutritionSectionProp
       <ServingsRow servings={servings} onServings={setServings} />
       <CustomText {...type.quiet}>
         {localize('recipes.servingSize', {
-          size: [nutrition.servingWeight, nutrition.servingAmount].filter(Boolean).join(', '),
+          size: [withUnit(nutrition.servingWeight), nutrition.servingAmount].filter(Boolean).join(', '),
         })}
       </CustomText>
       <NutritionLabel

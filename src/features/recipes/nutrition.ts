@@ -11,6 +11,10 @@ export function figure(amount: number) {
 export const percentOf = (nutrient: Nutrient | undefined, servings: number) =>
   typeof nutrient?.dv === 'number' ? `${Number((nutrient.dv * servings).toFixed(nutrient.dv < 1 ? 1 : 0))}%` : '';
 
+/** As on packs. Foods are weighed in other units too. */
+const UNITS = /(?<=\d ?)(g|mg|µg)$/;
+export const withUnit = (amount?: string | null) => amount?.replace(UNITS, (unit) => localize(`recipes.unit.${unit}`));
+
 /** "vitamin_b12" is "Vitamin B12". What has no name here is shown by its own. */
 export function nutrientName(name: string) {
   const key = `recipes.nutrient.${name}`;

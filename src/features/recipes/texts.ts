@@ -139,4 +139,7 @@ export const texts: Texts = {
   'recipes.visualPresentation': ['How it looks', 'कैसी दिखती है'],
   'recipes.walking': ['Walking', 'पैदल'],
   'recipes.whatAreYouLookingFor': ['What are you looking for?', 'क्या ढूँढना है?'],
+  'recipes.unit.g': ['g', 'ग्राम'],
+  'recipes.unit.mg': ['mg', 'मिग्रा'],
+  'recipes.unit.µg': ['µg', 'माइक्रोग्राम'],
 };

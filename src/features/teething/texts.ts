@@ -13,7 +13,7 @@ export const texts: Texts = {
   'teething.due': ['May come now', 'अब आ सकता है'],
   'teething.early_teething_milestone': [
     'That is early. This tooth usually comes at {from} to {to} months.',
-    'यह जल्दी है। यह दाँत आम तौर पर {from} से {to} महीने में निकलता है।',
+    'यह जल्दी निकला है। यह दाँत आम तौर पर {from} से {to} महीने में निकलता है।',
   ],
   'teething.editTeethingLog': ['Edit tooth', 'दाँत की एंट्री बदलें'],
   'teething.erupt': ['Comes', 'निकलता है'],
@@ -25,7 +25,7 @@ export const texts: Texts = {
   'teething.kind.second_molar': ['Second molar', 'दूसरी दाढ़'],
   'teething.late_teething_milestone': [
     'That is late. This tooth usually comes at {from} to {to} months.',
-    'यह देर से है। यह दाँत आम तौर पर {from} से {to} महीने में निकलता है।',
+    'यह देर से निकला है। यह दाँत आम तौर पर {from} से {to} महीने में निकलता है।',
   ],
   'teething.later': ['Later', 'बाद में'],
   'teething.logTeething': ['Log a tooth', 'दाँत दर्ज करें'],

@@ -20,7 +20,7 @@ export const texts: Texts = {
   'temperature.everyDay': ['Every day', 'हर दिन'],
   'temperature.every_one': ['Every hour', 'हर घंटे'],
   'temperature.every_other': ['Every {count} hours', 'हर {count} घंटे में'],
-  'temperature.inUnit': ['Temperature in {unit}', 'तापमान, {unit} में'],
+  'temperature.inUnit': ['Temperature in {unit}', 'तापमान ({unit})'],
   'temperature.fever': ['Fever', 'बुखार'],
   'temperature.highFever': ['High fever', 'तेज़ बुखार'],
   'temperature.tooCold': ['Too cold', 'बहुत ठंडा'],
