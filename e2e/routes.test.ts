@@ -81,7 +81,7 @@ test('after a reload the arrow leads back page by page, and so does the browser'
     await name.waitFor();
   }
   await page.getByRole('button', { name: 'Back' }).click();
-  await page.getByRole('button', { name: "Girls' names that start with M" }).waitFor();
+  await page.getByRole('button', { name: "Girls' names", exact: true }).waitFor();
 });
 
 test('an address that is typed opens the page of the child that is chosen now', async () => {
