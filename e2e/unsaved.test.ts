@@ -277,3 +277,95 @@ test('a question to a doctor is corrected until one has taken it, then what is n
     ['She has 39', 'She has 40'],
   );
 });
+
+const press = (...names: (string | RegExp)[]) =>
+  async function pressAll(page: Page) {
+    for (const name of names) await button(page, name).first().click();
+  };
+const choose = (role: 'radio' | 'checkbox' | 'tab', name: string, ...then: (string | RegExp)[]) =>
+  async function chooseIt(page: Page) {
+    await page.getByRole(role, { name }).first().click();
+    await press(...then)(page);
+  };
+
+const fill = (role: 'searchbox' | 'textbox', text: string, name?: string) => (page: Page) =>
+  page.getByRole(role, { name }).fill(text);
+
+/** By form: where it is opened, what it needs beside a text, and the field for that. */
+const forms: [string, string, ((page: Page) => Promise<void>)[], string?][] = [
+  ['a diaper', '/diaper-change', []],
+  ['a nursing', '/feeding', [press('Left: Start', 'Change times or add a note')]],
+  ['a bottle', '/feeding', [choose('tab', 'Bottle', 'Amount: more')]],
+  [
+    'a meal',
+    '/feeding',
+    [choose('tab', 'Solids', 'Vegetables'), choose('checkbox', 'Potato', /^Take /, 'Potato: more')],
+  ],
+  ['a sleep', '/sleep', [press('Start', 'Change times or add a note')]],
+  ['pumping', '/pumping', [press('Left: Start', 'Enter the amounts', 'Left breast: more')]],
+  ['a growth', '/growth', [press(/^Weight/, /^Set /)]],
+  ['a tooth', '/teething', [press(/May come now$/)]],
+  ['symptoms', '/add-symptoms', [press(/^Symptoms/), choose('checkbox', 'Cough', 'Done')]],
+  ['another activity', '/others-activity', [choose('radio', 'Drink water', 'Amount: more')]],
+  ['a milestone', '/milestone-details', [press('Brings things to show you')]],
+  [
+    'a vaccination',
+    '/vaccination',
+    [press(/^Overdue for Mia, Pneumococcal/, /^Pneumococcal.*Overdue/), choose('radio', 'Today')],
+  ],
+  ['an item of the routine', '/add-activity-baby-schedule', [choose('radio', 'Diaper')], 'Title'],
+  [
+    'an allergy',
+    '/allergies',
+    [press('Add an allergy', /^Allergic to/), fill('searchbox', 'ibu'), press(/^Ibuprofen, Substance/)],
+    'Reaction',
+  ],
+  [
+    'a condition',
+    '/medical-record',
+    [press('Add a condition', /^Condition/), fill('searchbox', 'asthma'), press('Asthma')],
+    'Notes',
+  ],
+  [
+    'a contact',
+    '/emergency-information',
+    [
+      press('Add a contact'),
+      choose('radio', 'Somebody else'),
+      fill('textbox', 'Neighbour', 'Who exactly?'),
+      fill('textbox', '9822033445', 'Phone number'),
+    ],
+    'Name',
+  ],
+];
+
+for (const [name, address, steps, field = 'Add a note'] of forms) {
+  test(`${name} is stored once, as it was corrected two hours after its answer was lost`, async () => {
+    const page = await app.signIn('ana', address);
+    const text = page.getByRole('textbox', { name: field });
+    const save = button(page, /^(Save|Add to the routine)/).last();
+    const saved = /\/(activity|routine|contact-info|health-info)\/[\w-]+(\/[\w-]{36})?$/;
+    for (const step of steps) await step(page);
+    await text.fill(`${name} twise`);
+    await loseAnswer(page, saved);
+    const lost = page.waitForEvent('requestfailed', (request) => saved.test(request.url()));
+    await save.click();
+    await lost;
+
+    await reopenLater(page);
+    await button(page, /not saved yet/).click();
+    await text.fill(`${name} twice`);
+    const answer = page.waitForResponse((reply) => saved.test(reply.url()) && reply.request().method() !== 'GET');
+    await save.click();
+    assert.ok((await answer).ok());
+    const stored = await app.services.db.rows<{ text: string }>`
+      select substring(all_of_it from ${`${name} twi.e`}) as text
+      from (
+        select notes as all_of_it from activities
+        union all select title from routines
+        union all select data::text from records
+      ) as stored
+      where all_of_it like ${`%${name} twi%`}`;
+    assert.deepEqual(stored, [{ text: `${name} twice` }]);
+  });
+}
