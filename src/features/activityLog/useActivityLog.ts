@@ -97,14 +97,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   const [isResultShown, setResultShown] = useState(false);
 
   const fill = (changes: object) => form.set(changes as Partial<Values & Beside>);
-  const timing = useTiming(
-    kind,
-    props,
-    timer,
-    fill,
-    form.keptSince ? (values.timed ?? {}) : undefined,
-    form.isAskedFor,
-  );
+  const kept = form.keptSince ? (values.timed ?? {}) : undefined;
+  const timing = useTiming(kind, props, { timer, fill, kept, isAskedFor: form.isAskedFor });
   const takesTime = !timing.isTiming && timer.isWaiting && timer.record?.endDate === values.timed?.stoppedAt;
   const leaving = useLeaving(form.isDone ? undefined : question());
 
@@ -168,7 +162,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   }
 
   async function store({ timed, ...entered }: Values & Beside) {
-    const routineId = isNew ? (params.routineId ?? timer.record?.routineId ?? entered.routineId) : undefined;
+    const timedFor = timed?.stoppedAt ? timer.record?.routineId : undefined;
+    const routineId = isNew ? (params.routineId ?? entered.routineId ?? timedFor) : undefined;
     const data: ActivityInput = {
       ...kind.toRecord(entered as unknown as Values),
       notes: entered.notes,
@@ -179,7 +174,10 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     timing.forgetResume();
     const answer = await form.send(
       (stamp) => send({ patientId: baby.id, data: { ...data, ...stamp }, editId: record?.id ?? '' }),
-      { settled: { ...entered, routineId, timed: {} } as Partial<Values & Beside>, onRefused: refuse },
+      {
+        settled: { ...entered, routineId, timed: { isCounted: timed?.isCounted } } as Partial<Values & Beside>,
+        onRefused: refuse,
+      },
     );
     if (!answer.ok) return;
     const saved = answer.data;
@@ -256,7 +254,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     startOver() {
       form.startOver();
       form.follow(begun());
-      timing.showTimer();
+      timing.startOver();
     },
     result,
     isResultShown,

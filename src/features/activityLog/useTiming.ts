@@ -17,15 +17,20 @@ export interface Timed {
   isTiming?: boolean;
 }
 
-/** The timer of a log, and whether it is in sight or its form is. Changing an old record touches no timer. */
+interface Timing<Values> {
+  timer: ActivityTimer;
+  fill: (values: Partial<Values> & { timed: Timed }) => void;
+  /** Of the form that goes on from before. It has its times already, unless the timer was used since. */
+  kept?: Timed;
+  /** Then it is that form that somebody wants to see, whatever is being timed. */
+  isAskedFor: boolean;
+}
+
+/** Whether the timer of a log is in sight or its form, and the way from one to the other. */
 export function useTiming<Values extends object>(
   { timer: timed }: LogKind<Values>,
   { params }: LogProps,
-  timer: ActivityTimer,
-  fill: (values: Partial<Values> & { timed: Timed }) => void,
-  /** Of the form that goes on from before. It has its times already, unless the timer was used since. */
-  kept: Timed | undefined,
-  isAskedFor: boolean,
+  { timer, fill, kept, isAskedFor }: Timing<Values>,
 ) {
   const { updateData, sleepTime, widgetDeepLinkData: link, selectedDate } = params;
   const isNew = !!timed && !updateData;
@@ -54,9 +59,6 @@ export function useTiming<Values extends object>(
   function resume() {
     if (resumes === 'goOn') timer.goOn();
     else if (!timers[timer.kind].hasSides) timer.start();
-    showTimer();
-  }
-  function showTimer() {
     fill({ timed: { isTiming: true } } as Partial<Values> & { timed: Timed });
     setTiming(true);
   }
@@ -71,7 +73,7 @@ export function useTiming<Values extends object>(
     isTiming: isNew && isTiming,
     isRestored: !!restored,
     take,
-    showTimer,
+    startOver: () => setTiming(!isOver),
     /** The way back, until something is changed by hand. */
     resume: isNew && resumes ? resume : undefined,
     forgetResume: () => setResumes(undefined),
