@@ -120,5 +120,13 @@ const styles = StyleSheet.create({
   side: { flex: 1, flexDirection: 'row', minWidth: 44 },
   end: { justifyContent: 'flex-end' },
   button: { minWidth: 44, minHeight: 44, paddingHorizontal: RfW(10), alignItems: 'center', justifyContent: 'center' },
-  title: { maxWidth: '70%', minWidth: 0, flexShrink: 1, textAlign: 'center', fontSize: responsiveFontSize(19) },
+  // The sign over the last letter of दवाएँ leans out of it.
+  title: {
+    paddingHorizontal: 2,
+    maxWidth: '70%',
+    minWidth: 0,
+    flexShrink: 1,
+    textAlign: 'center',
+    fontSize: responsiveFontSize(19),
+  },
 });

@@ -40,7 +40,6 @@ export const CustomText = memo(function CustomText({
       style={[
         Platform.OS === 'web' && hasLongWord(rest.children) && BREAKS,
         styles.text,
-        numberOfLines > 0 && styles.cut,
         { fontWeight: WEIGHTS[given.fontFamily ?? fontFamily], fontFamily, color },
         given,
         { fontSize: (Number(given.fontSize) || fontSize) * larger, lineHeight: undefined },
@@ -52,8 +51,6 @@ export const CustomText = memo(function CustomText({
 const styles = StyleSheet.create({
   // A name from right to left stays beside its picture.
   text: { textAlign: 'left' },
-  // The sign over the last letter of दवाएँ leans out of it.
-  cut: { paddingRight: 2, marginRight: -2 },
 });
 
 const text = (size: number, fontFamily: string, color: string): CustomTextProps => ({

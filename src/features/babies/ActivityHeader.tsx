@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
   // A tab leads to the others by itself.
   inset: { width: RfW(2) },
   title: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
-  name: { flexShrink: 1 },
+  name: { flexShrink: 1, paddingRight: 2 }, // for the sign over the last letter of दवाएँ
 });
