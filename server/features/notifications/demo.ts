@@ -122,7 +122,12 @@ function messagesOf({ babies }: Family): Message[][] {
         M.ACTIVITY,
         { ...leo, activityType: 'growth' },
       ],
-      [['Vitamin D for Mia', 'Mia की विटामिन D'], ['Due in 5 minutes.', '5 मिनट में देनी है।'], M.ACTIVITY, medicine],
+      [
+        ['Tired, and everybody is hungry?', 'थकान है और सबको भूख लगी है?'],
+        ['These dishes are ready in 20 minutes.', 'ये चीज़ें 20 मिनट में बन जाती हैं।'],
+        M.RECIPES,
+        { slug: 'quick' },
+      ],
     ],
     [
       [
