@@ -84,6 +84,7 @@ describe('an edit by somebody who uses other units', () => {
     expect([shown.height, shown.weight]).toEqual([amount('7.7', '1', 1), amount('7', '7.9', 1)]);
     expect(babyChanges(shown, stored)).toEqual({});
     expect(babyChanges({ ...shown, firstName: 'Mira' }, stored)).toEqual({ firstName: 'Mira' });
+    expect(babyChanges(shown, stored, ['firstName'])).toEqual({ firstName: stored.firstName });
   });
 
   test('sends weeks and "born early" together, as another parent may have changed one of them', () => {

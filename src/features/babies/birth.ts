@@ -199,7 +199,7 @@ export function toBabyRecord(values: BirthValues) {
 }
 
 /** Measures that are stored stay as they are: the form shows them rounded, in the user's unit. */
-function addedMeasures(values: BirthValues, stored: Measures) {
+function addedMeasures(values: BirthValues, stored: Partial<Measures>) {
   const { height, heightUnit, weight, weightUnit } = atBirth(values);
   return {
     ...(!Number(stored.height) && height && { height, heightUnit }),
@@ -210,15 +210,19 @@ function addedMeasures(values: BirthValues, stored: Measures) {
 /** Each is only right beside the other, which somebody else may have changed. */
 const TOGETHER = ['gaAtDelivery', 'isBornPreTerm'];
 
-/** What an edit changes. The rest is left out: another parent may be changing it. */
-export function babyChanges(values: BirthValues, stored: Baby): BabyChanges {
+/**
+ * What an edit changes, and again what an earlier try has `sent`: that may be stored. The rest is left out: another parent
+ * may be changing it.
+ */
+export function babyChanges(values: BirthValues, stored: Baby, sent: string[] = []): BabyChanges {
   const { atBirthGrowthDetails: _, birthZone, ...record } = toBabyRecord(values);
   const before = { ...stored, dob: birthOf(stored) };
-  const isChanged = (field: string) => record[field as keyof typeof record] !== (before[field as keyof Baby] ?? '');
+  const isChanged = (field: string) =>
+    sent.includes(field) || record[field as keyof typeof record] !== (before[field as keyof Baby] ?? '');
   const changes = Object.entries(record).filter(([field]) =>
     TOGETHER.includes(field) ? TOGETHER.some(isChanged) : isChanged(field),
   );
-  const added = addedMeasures(values, stored.atBirthGrowthDetails);
+  const added = addedMeasures(values, sent.includes('atBirthGrowthDetails') ? {} : stored.atBirthGrowthDetails);
   return {
     ...Object.fromEntries(changes),
     ...(isChanged('dob') && { birthZone }),

@@ -40,6 +40,8 @@ interface BabyValues extends BirthValues {
   /** How far somebody is who answers one question at a time, and whether all are on one page instead. */
   at: number;
   isOnePage: boolean;
+  /** The fields of the record that a change was tried for. */
+  sent: string[];
 }
 
 /** What a parent tells about a baby: `BabyForm` draws it on one page, `babySlides` one question at a time. */
@@ -53,12 +55,12 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby) {
     subject: ['baby', mode, baby?.id],
     title: baby ? 'baby.babyProfileCaps' : 'baby.one',
     baby,
-    initial: { ...stored, photo: undefined, at: 0, isOnePage: false },
+    initial: { ...stored, photo: undefined, at: 0, isOnePage: false, sent: [] },
     record: baby && {},
     trifles: ['at', 'isOnePage'],
     ...(!baby && { question: noQuestion }), // whoever leaves a new baby finds it again
   });
-  const { photo, at, isOnePage, ...values } = form.values;
+  const { photo, at, isOnePage, sent, ...values } = form.values;
   const { set } = form;
   const [add] = useCall(addBabyAPI, { quiet: true });
   const [change] = useCall(updateBabyAPI, { quiet: true });
@@ -141,7 +143,10 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby) {
       return !text && isPossible(goOn, field);
     },
     create,
-    update: () => form.send(() => change({ patientId: opened!.id, data: babyChanges(values, opened!) })),
+    update() {
+      const data = babyChanges(values, opened!, sent);
+      return form.send(() => change({ patientId: opened!.id, data }), { settled: { sent: Object.keys(data) } });
+    },
     /** True when the values may be sent; otherwise the form goes to what is missing, or says what can't be. */
     submit(goOn: () => void) {
       Keyboard.dismiss();

@@ -80,6 +80,7 @@ interface Kept<Values> {
   entered: Partial<Values>;
   /** What holds nothing must not be filled again. */
   emptied: string[];
+  tried: string[];
   /** The state of the record that it began with. */
   shown?: Iso;
 }
@@ -93,6 +94,8 @@ interface State<Values> {
   values: Values;
   shown?: Iso;
   isSent: boolean;
+  /** Of a record: what a save was tried for. It may be stored, so it goes along again, also put back to what it was. */
+  tried: string[];
   at: number;
   phase: 'open' | 'sending' | 'done';
   /** The draft that it goes on with, and since when that waits. */
@@ -104,14 +107,14 @@ type Changed = KeptFormOptions<object>['record'];
 
 const fresh = <Values extends object>(form: string, initial: Values, record: Changed): State<Values> => ({
   ...{ id: uuid(), form, isChange: !!record, start: initial, values: initial, shown: record?.updatedDate },
-  ...{ isSent: false, at: Date.now(), phase: 'open' },
+  ...{ isSent: false, tried: [], at: Date.now(), phase: 'open' },
 });
 
 /** Goes on with the draft that was asked for, or else with one for the same thing. */
 function goOn<Values extends object>(begun: State<Values>, asked: Id | undefined, isAnother = false): State<Values> {
   const found = findDraft<Kept<Values>>(begun.form, asked);
   if (!found?.values.entered || (isAnother && found.isSent && found.id !== asked)) return begun;
-  const { entered, emptied, shown: shownThen } = found.values;
+  const { entered, emptied, tried = [], shown: shownThen } = found.values;
   const empty = Object.fromEntries(emptied.map((field) => [field, undefined]));
   const { isSent, at } = found;
   // What was never sent may go on in two tabs, as two records.
@@ -124,6 +127,7 @@ function goOn<Values extends object>(begun: State<Values>, asked: Id | undefined
     values: { ...values, ...(media.length && { media }) },
     shown: shownThen,
     isSent,
+    tried,
     at,
     found,
     keptSince: at,
@@ -132,10 +136,13 @@ function goOn<Values extends object>(begun: State<Values>, asked: Id | undefined
 
 const mediaOf = (values: { media?: Medium[] }) => values.media ?? [];
 
-function draftOf<Values extends object>({ id, form, isChange, start, values, shown, isSent, at }: State<Values>) {
-  const told = Object.entries(values).filter(
-    ([field, value]) => !isChange || isShowDataLostPopup({ [field]: value }, start),
-  );
+/** What was changed, or may have been by an earlier try. */
+const isTouched = <Values extends object>({ start, values, tried }: State<Values>, field: string) =>
+  tried.includes(field) || isShowDataLostPopup({ [field]: values[field as keyof Values] }, start);
+
+function draftOf<Values extends object>(state: State<Values>) {
+  const { id, form, isChange, values, tried, shown, isSent, at } = state;
+  const told = Object.entries(values).filter(([field]) => !isChange || isTouched(state, field));
   const emptied = told.flatMap(([field, value]) => (value === undefined ? [field] : []));
   const files = mediaOf(values).flatMap(({ key, picked }) => (picked ? [key] : []));
   return {
@@ -144,7 +151,7 @@ function draftOf<Values extends object>({ id, form, isChange, start, values, sho
     isSent,
     at,
     files,
-    values: { entered: Object.fromEntries(told) as Partial<Values>, emptied, shown } satisfies Kept<Values>,
+    values: { entered: Object.fromEntries(told) as Partial<Values>, emptied, tried, shown } satisfies Kept<Values>,
   };
 }
 
@@ -206,8 +213,8 @@ export function useKeptForm<Values extends object>({
   const isDone = phase === 'done';
 
   const weighty = Object.entries(values).filter(([field]) => !trifles.includes(field as keyof Values));
-  // Once something new was sent, none of it is a trifle: the app may be closed before there is an answer.
-  const hasChanges = isShowDataLostPopup(Object.fromEntries(weighty), start) || (isSent && !record);
+  // Once it was sent, none of it is a trifle: the app may be closed before there is an answer.
+  const hasChanges = isShowDataLostPopup(Object.fromEntries(weighty), start) || isSent;
 
   const place = {
     title: typeof title === 'function' ? title(values) : title,
@@ -270,7 +277,8 @@ export function useKeptForm<Values extends object>({
     request: (stamp: Stamp) => Promise<Outcome<Data>>,
     { settled, onRefused }: Sending<Values> = {},
   ): Promise<Outcome<Data>> {
-    const sent: State<Values> = { ...state, values: { ...values, ...settled }, isSent: true, phase: 'sending' };
+    const tried = Object.keys(values).filter((field) => isTouched(state, field));
+    const sent: State<Values> = { ...state, values: { ...values, ...settled }, isSent: true, tried, phase: 'sending' };
     setState(sent);
     keepDraft({ ...draftOf(sent), place }, found?.id); // before anything can happen to the app
     let isOver = false;
@@ -316,9 +324,7 @@ export function useKeptForm<Values extends object>({
     /** Takes over what has become known meanwhile, where nobody has touched it here. */
     follow(next: Values) {
       setState((now) => {
-        const untouched = Object.entries(next).filter(
-          ([field]) => !isShowDataLostPopup({ [field]: now.values[field as keyof Values] }, now.start),
-        );
+        const untouched = Object.entries(next).filter(([field]) => !isTouched(now, field));
         const isUntouched = now.values === now.start;
         return {
           ...now,
