@@ -58,7 +58,7 @@ test('a tooth is found on the chart, doubted, logged, seen at its age and delete
 
   await button(page, 'Central incisor, lower left, Later').click();
   await button(page, 'When teeth come').click();
-  await button(page, 'Canine, upper right, Through').click();
+  await button(page, 'Canine, upper right').click();
   await page.getByText('Canine, upper right').waitFor();
   await page.getByRole('heading', { name: 'What eases the gums' }).waitFor();
   await page.goBack();
