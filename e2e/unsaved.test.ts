@@ -337,14 +337,59 @@ const forms: [string, string, ((page: Page) => Promise<void>)[], string?][] = [
     ],
     'Name',
   ],
+  [
+    'an appointment',
+    '/appointments-add-edit',
+    [press(/^Doctor/, /^Dr\. Imran Kulkarni/, /^Reason/), choose('radio', 'Check-up', /^When/, 'Done')],
+    'Notes',
+  ],
+  [
+    'an own vaccine',
+    '/vaccination',
+    [
+      press('Add a vaccination'),
+      fill('searchbox', 'Tick bite'),
+      press('Add “Tick bite”', /^Protects against/),
+      choose('checkbox', 'Tick-borne', 'Done'),
+    ],
+    'What is it for?',
+  ],
+  [
+    'an own medicine',
+    '/medicine-details',
+    [
+      press('Add a medicine'),
+      fill('searchbox', 'Fennel drops'),
+      press('Add “Fennel drops”', /^Form/),
+      choose('radio', 'Syrup'),
+    ],
+  ],
+  ['a request', '/raise-request', [fill('textbox', 'Reminders', 'What is it about?')], 'What happened?'],
+  ['a letter', '/help-and-support', [choose('radio', 'A question'), fill('textbox', 'Hello', 'Subject')], 'Message'],
+  ['a profile', '/edit-profile', [press(/^Date of birth/, 'Done')], 'About you'],
+  [
+    'a billing address',
+    '/edit-profile',
+    [
+      press(/^Billing address/),
+      fill('textbox', '12 Lake View Road', 'Street and number'),
+      fill('textbox', '44600', 'Postal code'),
+      fill('textbox', 'Kathmandu', 'City'),
+      press(/^Country$/),
+      fill('searchbox', 'Nepal'),
+      choose('radio', 'Nepal'),
+    ],
+    'Landmark',
+  ],
 ];
 
 for (const [name, address, steps, field = 'Add a note'] of forms) {
   test(`${name} is stored once, as it was corrected two hours after its answer was lost`, async () => {
     const page = await app.signIn('ana', address);
     const text = page.getByRole('textbox', { name: field });
-    const save = button(page, /^(Save|Add to the routine)/).last();
-    const saved = /\/(activity|routine|contact-info|health-info)\/[\w-]+(\/[\w-]{36})?$/;
+    const save = button(page, /^(Save|Send|Add to the routine|Add this medicine)/).last();
+    const saved =
+      /\/((activity|routine|contact-info|health-info|user)\/[\w-]+(\/[\w-]{36})?|appointment|vaccination|medicine|(app|contact)-inquiry)$/;
     for (const step of steps) await step(page);
     await text.fill(`${name} twise`);
     await loseAnswer(page, saved);
@@ -364,6 +409,8 @@ for (const [name, address, steps, field = 'Add a note'] of forms) {
         select notes as all_of_it from activities
         union all select title from routines
         union all select data::text from records
+        union all select data::text from appointments
+        union all select concat(bio, billing_address) from users
       ) as stored
       where all_of_it like ${`%${name} twi%`}`;
     assert.deepEqual(stored, [{ text: `${name} twice` }]);

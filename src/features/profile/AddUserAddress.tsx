@@ -39,10 +39,12 @@ function AddressForm({ isBilling, onSaved }: { isBilling: boolean; onSaved: () =
   const user = useSelector(userSelector);
   const [store] = useCall(setUserBllingAddress, { quiet: true });
   const stored = isBilling ? user.billingAddress : user.homeAddress;
+  const kind = isBilling ? 'billing' : 'home';
   const form = usePageForm({
-    subject: ['address', isBilling ? 'billing' : 'home'],
+    subject: ['address', kind],
     title: isBilling ? 'user.billing' : 'profile.home',
     record: {},
+    reopensWith: { goesOn: kind },
     initial: {
       firstName: stored?.firstName || user.displayName,
       phoneNumber: user.phoneNumber ?? '',

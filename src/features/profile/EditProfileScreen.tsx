@@ -8,6 +8,7 @@ import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { filterName } from '@/components/entries/filterText';
 import { PhoneField } from '@/components/entries/PhoneField';
 import { MenuCard } from '@/components/layout/MenuCard';
+import { useParams } from '@/components/navigation';
 import { FormPage } from '@/features/forms/FormPage';
 import { usePageForm } from '@/features/forms/usePageForm';
 import { editOnBoardingProfile } from '@/features/onboarding/calls';
@@ -101,7 +102,8 @@ export default function EditProfileScreen() {
 }
 
 function Addresses({ user: { homeAddress, billingAddress } }: { user: User }) {
-  const [open, setOpen] = useState<'home' | 'billing'>();
+  const { goesOn } = useParams<'EditProfile'>();
+  const [open, setOpen] = useState(goesOn);
   const row = (kind: 'home' | 'billing', title: string, address?: Address) => ({
     title: localize(title),
     category: address?.line1 ? getUserFormattedAddress(address) : localize('profile.noAddress'),

@@ -4,7 +4,8 @@ import { screen } from '@/components/screen';
 export const screens = {
   More: screen(() => import('./MoreScreen')),
   Profile: screen(() => import('./ProfileScreen')),
-  EditProfile: screen(() => import('./EditProfileScreen')),
+  /** An address that was being entered goes on over it. */
+  EditProfile: screen<{ goesOn?: 'home' | 'billing' } | undefined>(() => import('./EditProfileScreen')),
   AccountStorageScreen: screen<{ babyDetails?: Baby } | undefined>(() => import('./AccountStorageScreen')),
   ReferAFriendScreen: screen(() => import('./ReferAFriendScreen')),
   DefaultUnits: screen(() => import('./DefaultUnitsScreen')),
