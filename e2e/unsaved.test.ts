@@ -278,6 +278,72 @@ test('a question to a doctor is corrected until one has taken it, then what is n
   );
 });
 
+test('a stored temperature is changed to what the parent saw last', async () => {
+  const { log, latest } = await app.babyOf('ana', 'Mia');
+  const startDate = new Date().toISOString();
+  const temperature = { temperature: 38.1, unit: 'c', mode: 'oral', symptoms: [] };
+  const { id } = await log({ activityType: 'temperature', startDate, temperature });
+  const page = await app.signIn('ana', '/temperature-details');
+  await button(page, /38.1 °C Oral/).click();
+  await button(page, 'Edit').click();
+  const thermometer = page.getByRole('slider', { name: 'Temperature' });
+  await thermometer.press('ArrowUp');
+  await tryInVain(page, new RegExp(`/${id}$`), 'Save changes');
+  assert.equal((await latest('temperature')).temperature.temperature, 38.2);
+  await thermometer.press('ArrowUp');
+
+  await reopenLater(page);
+  await button(page, /^Temperature of Mia/).click();
+  await button(page, 'Save changes').click();
+  await button(page, /^Done$/).click();
+  const stored = await latest('temperature');
+  assert.deepEqual([stored.id, stored.startDate, stored.temperature.temperature], [id, startDate, 38.3]);
+});
+
+test('a name that is put back after its answer was lost is put back at the server too', async () => {
+  const page = await app.signIn('ana', '/baby-list');
+  await button(page, /^Leo/).click();
+  await button(page, 'Edit profile').first().click();
+  const name = page.getByLabel("Baby's name");
+  await name.fill('Leon');
+  await tryInVain(page, /\/patient\/[\w-]+$/, 'Save');
+  assert.ok((await app.babiesOf('ana')).Leon);
+  await name.fill('Leo');
+
+  await reopenLater(page);
+  await button(page, /^Profile of Leo/).click();
+  const answer = page.waitForResponse((reply) => reply.request().method() === 'PUT');
+  await button(page, 'Save').click();
+  assert.ok((await answer).ok());
+  const { Leo, Leon } = await app.babiesOf('ana');
+  assert.ok(Leo && !Leon);
+});
+
+test('a memory that goes on by itself is there once, as it was corrected meanwhile', async () => {
+  const page = await app.signIn('ana', '/memories');
+  await button(page, 'New memory').click();
+  await page.getByRole('radio', { name: 'Something else' }).click();
+  await page.getByRole('searchbox').fill('first rain');
+  await button(page, 'Add “first rain”').click();
+  const text = page.getByRole('textbox', { name: 'What happened?' });
+  await text.fill('She laught');
+  const saved = /\/api\/memories$/;
+  await page.route(saved, (route) => route.abort()); // every try after the first
+  await loseAnswer(page, saved);
+  const lost = page.waitForEvent('requestfailed', (request) => saved.test(request.url()));
+  await button(page, 'Save memory').click();
+  await lost;
+  await text.fill('She laughed');
+
+  await page.unroute(saved);
+  await reopenLater(page);
+  await button(page, /^Memory of Mia/).click();
+  await page.getByRole('heading', { name: 'Mia: Memory saved' }).waitFor();
+  const stored = await app.services.db
+    .rows`select data ->> 'notes' as notes from records where data ->> 'notes' like 'She laugh%'`;
+  assert.deepEqual(stored, [{ notes: 'She laughed' }]);
+});
+
 const press = (...names: (string | RegExp)[]) =>
   async function pressAll(page: Page) {
     for (const name of names) await button(page, name).first().click();
