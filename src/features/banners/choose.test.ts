@@ -32,6 +32,11 @@ test.each([
   ['once the activities are chosen', { configured: ['mia'] }, ['start_tracking', 'family']],
   ['with some records', { hasFewRecords: false }, ['choose', 'family']],
   ['for those who may not invite', { baby: onDay('2026-03-04T12:00:00Z', 'guardian') }, ['choose', 'start_tracking']],
+  [
+    'for those who choose nothing for the family',
+    { baby: onDay('2026-03-04T12:00:00Z', 'caregiver') },
+    ['start_tracking'],
+  ],
   ['in the season', { isFestive: true }, ['season']],
 ])('top of the home screen: %s', (_, changes, expected) => {
   const usual = { baby: onDay(now.toISOString()), configured: [], hasFewRecords: true, isFestive: false, now };

@@ -3,7 +3,7 @@ import { BABY_SCREEN, BANNER_PLACEMENT, BANNER_SCREEN, BANNER_SLUG } from '@cont
 import type { Banner } from '@contract/content';
 import type { Id } from '@contract/types';
 import dayjs from 'dayjs';
-import { checkisPrimaryOnly } from '@/foundation/activity';
+import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activity';
 
 /** What belongs to one place of one screen, in its order. */
 export const selectBanners = (banners: Banner[], screen: string, placement: string) =>
@@ -30,9 +30,10 @@ export const invites = ({ payload }: Partial<Pick<Banner, 'payload'>>) =>
 /** The top of the home screen helps new parents along; the season has its own banners. */
 export function forHomeTop(banners: Banner[], { baby, configured, hasFewRecords, isFestive, now }: Situation) {
   const isKnown = dayjs(now).diff(baby.createdDate, 'day') >= DAYS_TO_CONFIGURE || configured.includes(baby.id);
+  const mayConfigure = !isKnown && checkPrimaryOrGuardian(baby);
   return banners.filter(
     (banner) =>
-      !(isKnown && opensConfiguration(banner)) &&
+      (mayConfigure || !opensConfiguration(banner)) &&
       (checkisPrimaryOnly(baby) || !invites(banner)) &&
       (hasFewRecords || banner.slug !== BANNER_SLUG.START_TRACKING) &&
       Boolean(banner.metaData?.festive_banner) === isFestive,
