@@ -33,7 +33,7 @@ test('a new baby is stored once, when its birth is plausible and confirmed, thou
   await enter(page, /^Height/, '46');
   await enter(page, /^Weeks/, '35', '3');
   await button(page, 'Save').click();
-  await button(page, 'Yes, Baby was born PreTerm').click();
+  await button(page, 'Yes, it was').click();
 
   await loseAnswer(page, '**/patient-tracking/patient');
   await button(page, 'Save').click();
@@ -156,8 +156,6 @@ test('what was changed about a baby outlasts a reload, and its late answer close
   await sent;
   await button(page, 'Back').click();
   await button(page, 'Leave').click();
-  await atHome(page);
-  await button(page, 'Profile of Mia').click();
   await button(page, 'Emergency information').waitFor();
   answer();
   await button(page, 'Not now').click();

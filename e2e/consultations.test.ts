@@ -7,7 +7,7 @@ import { startApp } from './support';
 const app = startApp();
 const desk = (...words: string[]) => askDesk(app.services, words);
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor();
+const see = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
 
 /** The newest question: people at the desk read its id from the list. */
 async function newest() {
@@ -17,11 +17,11 @@ async function newest() {
 
 test('a parent asks about a fever, reads the answer, and writes back without a connection', async () => {
   const page = await app.signIn('ana', '/ask-an-expert-home');
-  await press(page, 'Ask a doctor');
+  await press(page, 'Ask an expert');
   await press(page, 'Next');
   await see(page, 'Write what is wrong');
   await page.getByRole('textbox', { name: 'What is wrong?' }).fill('Mia has 39.2 and pulls at her ear.');
-  await page.getByRole('radio', { name: 'Pediatrician, Free' }).click();
+  await page.getByRole('radio', { name: 'Paediatrician, Free' }).click();
   await page.reload(); // nothing typed is lost
   await press(page, 'Next');
   await page.getByRole('checkbox', { name: 'Ear pain' }).click();

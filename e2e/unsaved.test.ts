@@ -249,7 +249,7 @@ test('a question to a doctor is corrected until one has taken it, then what is n
   const asked = () => app.services.db.rows<{ id: string; description: string }>`
     select id, description from consultations where description like 'She has %' order by created_at`;
   await text.fill('She has 93');
-  await page.getByRole('radio', { name: 'Pediatrician, Free' }).click();
+  await page.getByRole('radio', { name: 'Paediatrician, Free' }).click();
   await next();
   await page.getByRole('checkbox', { name: 'Fever' }).click();
   await next();

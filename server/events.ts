@@ -154,7 +154,8 @@ export class Events {
     // The way to the database was cut for a moment.
     const listening = [...this.streams].flatMap(({ sessionId }) => sessionId ?? []);
     const ended = await this.db.rows<{ id: Id }>`
-      select id from unnest(${listening}::text[]) as id where not exists (select 1 from sessions s where s.id = id)`;
+      select open.id from unnest(${listening}::text[]) as open(id)
+      where not exists (select 1 from sessions s where s.id = open.id)`;
     forget(ended.map(({ id }) => id));
   }
 
