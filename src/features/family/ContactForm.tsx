@@ -75,12 +75,12 @@ function ContactForm({ baby, contacts, kind, record, visible, onClose }: Contact
     called: kind.list,
     record,
     initial: valuesOf(record),
-    problemsOf: (values) => ({
+    problemsOf: (values, isSent) => ({
       type: values.type ? undefined : 'validation.pleaseProvideType',
       subType: isOther(values) && !values.subType.trim() ? 'validation.pleaseProvideOtherType' : undefined,
       name: values.name.trim() ? undefined : 'validation.pleaseProvideName',
       phone: numberProblem(values.phone),
-      ...kind.clash(values, others, record),
+      ...(!isSent && kind.clash(values, others, record)),
     }),
     title: 'name',
     clash: ['type', 'constantMessages.OVERLAPPING_EMERGENCY_TYPE_MSG'],

@@ -17,7 +17,8 @@ interface SheetFormOptions<Name extends string> {
   /** What is changed; without it the entry is a new one. */
   record?: { id: Id; updatedDate: Iso };
   initial: Record<Name, string>;
-  problemsOf: Parameters<typeof useFields<Name>>[3];
+  /** Once it was sent, it may stand in the list itself: the server alone knows whether that is another one. */
+  problemsOf: (values: Record<Name, string>, isSent: boolean) => ReturnType<Parameters<typeof useFields<Name>>[3]>;
   /** Sends the values with their stamp. */
   save: (values: Record<Name, string>, stamp: Stamp) => Promise<Outcome>;
   remove?: () => Promise<Outcome>;
@@ -51,7 +52,7 @@ export function useSheetForm<Name extends string>({
     reopensWith: { goesOn: { kind, record } },
     refusals: { overlap: clash[1] },
   });
-  const fields = useFields(kind, form.values, form.set, problemsOf);
+  const fields = useFields(kind, form.values, form.set, (values) => problemsOf(values, form.isSent));
   const [isDeleting, setDeleting] = useState(false);
   const [refusal, setRefusal] = useState('');
   const isBusy = isDeleting || form.isSending;
