@@ -15,7 +15,10 @@ const DAY = 24 * 3_600_000;
 /** What was never sent would surprise more than it helps after a day. The rest waits until it is stored or given up. */
 const isCurrent = ({ isSent, isForLater, at }: Draft) => isSent || isForLater || Date.now() - at < DAY;
 
-const onTheWay = new Set<Id>();
+/** Each request that is under way, by what it sends. */
+const requests = new Set<{ id: Id }>();
+export const isOnItsWay = (id: Id) => [...requests].some((request) => request.id === id);
+
 const watchers = new Set<() => void>();
 function tell() {
   for (const watcher of watchers) watcher();
@@ -23,15 +26,22 @@ function tell() {
 
 export const formOf = (userId: UserId, name: string) => `${userId},${name}`;
 
-const drafts = () => (getFromStorage(KEY) ?? []).filter(isCurrent);
+const stored = () => getFromStorage(KEY) ?? [];
+const drafts = () => stored().filter(isCurrent);
+const filesOf = (those: Draft[]) => those.flatMap(({ files = [] }) => files);
+
+/** The photos of the others go too, also of what was too old. */
 function keepOnly(kept: Draft[]) {
+  const needed = filesOf(kept);
+  const files = filesOf(stored()).filter((name) => !needed.includes(name));
   saveToStorage(KEY, kept.length ? kept : undefined);
+  if (files.length) keptFiles.drop(files).catch(() => {});
   tell();
 }
 
 /** What is on its way belongs to its save: nobody goes on with it. */
 const waiting = (isMeant: (form: string) => boolean) =>
-  drafts().filter(({ id, form }) => isMeant(form) && !onTheWay.has(id));
+  drafts().filter(({ id, form }) => isMeant(form) && !isOnItsWay(id));
 
 /** The one that was asked for, else the last one for the same thing. */
 export function findDraft<Values>(form: string, asked?: Id) {
@@ -44,22 +54,19 @@ export const keepDraft = (draft: Draft, replaced?: Id) =>
 
 /** What another form has entered since stays. */
 export function dropDrafts(...ids: (Id | undefined)[]) {
-  const all = drafts();
-  const dropped = all.filter(({ id }) => ids.includes(id));
-  if (!dropped.length) return;
-  keepOnly(all.filter((draft) => !dropped.includes(draft)));
-  const files = dropped.flatMap((draft) => draft.files ?? []);
-  if (files.length) keptFiles.drop(files).catch(() => {});
+  const others = drafts().filter(({ id }) => !ids.includes(id));
+  if (others.length < stored().length) keepOnly(others);
 }
 
 /** Until the answer is there, nobody is told that it isn't saved. */
 export async function whileOnItsWay<Answer>(id: Id, request: () => Promise<Answer>): Promise<Answer> {
-  onTheWay.add(id);
+  const sent = { id };
+  requests.add(sent);
   tell();
   try {
     return await request();
   } finally {
-    onTheWay.delete(id);
+    requests.delete(sent);
     tell();
   }
 }
@@ -73,7 +80,7 @@ export function keepDraftsOf(userId?: UserId) {
 
 // The home screen says what waits.
 
-export type WaitingDraft = Draft & { place: DraftPlace };
+type WaitingDraft = Draft & { place: DraftPlace };
 
 export const waitingDrafts = (userId: UserId) =>
   waiting((form) => form.startsWith(formOf(userId, ''))).filter((draft): draft is WaitingDraft => !!draft.place);

@@ -168,7 +168,7 @@ export function Sheet({
   );
 }
 
-export const CloseButton = ({ onPress }: { onPress?: () => void }) => (
+const CloseButton = ({ onPress }: { onPress?: () => void }) => (
   <IconButton
     icon="x"
     label={localize('common.close')}

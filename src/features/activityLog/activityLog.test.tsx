@@ -358,13 +358,18 @@ test('a form left while it saves stores one record, and touches no timer started
 });
 
 test('a save that nobody answers may be sent again, as the same record', async () => {
-  const { saved } = await open('DiaperChange', { babyDetails: mia }, [held().promise]);
+  const second = held();
+  const { saved } = await open('DiaperChange', { babyDetails: mia }, [held().promise, second.promise]);
   const waits = jest.spyOn(globalThis, 'setTimeout');
   await press(SAVE);
   const [halfAMinute] = waits.mock.calls.find(([, time]) => time === 30_000)!;
   waits.mockRestore();
   await act(async () => halfAMinute());
   await press('Send again');
+  fireEvent.changeText(note(), 'Too late');
+  expect(note().props.value).toBe('');
+  const stored = { id: 'new', babyId: mia.id, activityType: 'diaper', diaper: { type: 'wet' } };
+  await act(async () => second.settle([201, stored]));
   await screen.findByText(/Diaper change saved/);
   expect(saved()[1]!.body).toEqual(saved()[0]!.body);
 });

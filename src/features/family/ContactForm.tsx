@@ -62,7 +62,7 @@ export const EmergencyContactForm = (props: ContactFormProps) => <ContactForm {.
 /** Somebody who can be called about a baby. */
 function ContactForm({ baby, contacts, kind, record, visible, onClose }: ContactFormProps & { kind: Kind }) {
   const [save] = useCall(addEditContactInfo, { quiet: true });
-  const [remove] = useCall(deleteContactInfo, { quiet: true });
+  const [remove] = useCall(deleteContactInfo);
   const patientId = baby.id;
   function numberProblem(phone: string) {
     if (!phone) return 'validation.providePhoneNumber';
@@ -70,7 +70,8 @@ function ContactForm({ baby, contacts, kind, record, visible, onClose }: Contact
   }
   const others = contacts.filter(({ id }) => id !== record?.id);
   const form = useSheetForm({
-    ...{ baby, onClose },
+    baby,
+    onClose,
     kind: kind.save,
     called: kind.list,
     record,

@@ -7,7 +7,16 @@ import { useSelector } from 'react-redux';
 import { sayRefusal, useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { type Medium, mediaOfDraft } from '@/components/photos/medium';
 import { userSelector } from '@/foundation/app/selectors';
-import { type DraftId, dropDrafts, findDraft, formOf, keepDraft, openDraft, whileOnItsWay } from '@/foundation/drafts';
+import {
+  type DraftId,
+  dropDrafts,
+  findDraft,
+  formOf,
+  isOnItsWay,
+  keepDraft,
+  openDraft,
+  whileOnItsWay,
+} from '@/foundation/drafts';
 import { alertBox } from '@/foundation/helpers';
 import type { RouteName } from '@/foundation/navigation';
 import type { Draft } from '@/foundation/storage';
@@ -106,8 +115,16 @@ interface State<Values> {
 type Changed = KeptFormOptions<object>['record'];
 
 const fresh = <Values extends object>(form: string, initial: Values, record: Changed): State<Values> => ({
-  ...{ id: uuid(), form, isChange: !!record, start: initial, values: initial, shown: record?.updatedDate },
-  ...{ isSent: false, tried: [], at: Date.now(), phase: 'open' },
+  id: uuid(),
+  form,
+  isChange: !!record,
+  start: initial,
+  values: initial,
+  shown: record?.updatedDate,
+  isSent: false,
+  tried: [],
+  at: Date.now(),
+  phase: 'open',
 });
 
 /** Goes on with the draft that was asked for, or else with one for the same thing. */
@@ -141,7 +158,7 @@ const isTouched = <Values extends object>({ start, values, tried }: State<Values
   tried.includes(field) || isShowDataLostPopup({ [field]: values[field as keyof Values] }, start);
 
 function draftOf<Values extends object>(state: State<Values>) {
-  const { id, form, isChange, values, tried, shown, isSent, at } = state;
+  const { id, form, isChange, values, tried, shown, isSent, at, found } = state;
   const told = Object.entries(values).filter(([field]) => !isChange || isTouched(state, field));
   const emptied = told.flatMap(([field, value]) => (value === undefined ? [field] : []));
   const files = mediaOf(values).flatMap(({ key, picked }) => (picked ? [key] : []));
@@ -149,6 +166,7 @@ function draftOf<Values extends object>(state: State<Values>) {
     id,
     form,
     isSent,
+    isForLater: found?.isForLater,
     at,
     files,
     values: { entered: Object.fromEntries(told) as Partial<Values>, emptied, tried, shown } satisfies Kept<Values>,
@@ -172,8 +190,6 @@ export const mayGoOnLater = (form: FormToLeave): Question | undefined =>
           { title: 'forms.deleteEntered', look: 'danger', first: form.giveUp },
         ],
       };
-
-export type KeptForm<Values extends object> = ReturnType<typeof useKeptForm<Values>>;
 
 /**
  * A form that loses nothing of what was entered: not to a refusal, a lost answer or a closed app. The device keeps it until
@@ -297,6 +313,7 @@ export function useKeptForm<Values extends object>({
     // An answer that makes no sense is none.
     const answer = outcome.ok && saveOutcome(outcome) !== 'saved' ? { ok: false as const } : outcome;
     if (answer.ok) dropDrafts(id);
+    else if (isOnItsWay(id)) return answer; // sent again meanwhile: the form waits for that
     if (open.current !== id) {
       tellLate(answer, sent);
       return answer;

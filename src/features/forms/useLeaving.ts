@@ -34,9 +34,6 @@ export const maySaveLater = (giveUp: () => void): Question => ({
   ],
 });
 
-/** Of tabs inside a form. */
-export const LOSES_TAB: Question = { title: 'constantMessages.DATALOST_TAB_MSG', ways: [{ title: 'common.leave' }] };
-
 /** Of a form that simply waits until somebody goes on with it. */
 export const noQuestion = ({ isSending }: { isSending: boolean }) => (isSending ? losesForm(true) : undefined);
 

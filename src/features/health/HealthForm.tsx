@@ -65,10 +65,11 @@ export function HealthForm({
   /** What the catalogue says of the name. */
   const [known, setKnown] = useState('');
   const [save] = useCall(addEditHealthInfo, { quiet: true });
-  const [remove] = useCall(deleteHealthInfo, { quiet: true });
+  const [remove] = useCall(deleteHealthInfo);
   const patientId = baby.id;
   const form = useSheetForm({
-    ...{ baby, onClose },
+    baby,
+    onClose,
     kind: kind.subType,
     called: kind.type === HEALTH_INFO_TYPE.ALLERGY ? 'baby.allergies' : 'baby.medicalHistory.medicalHistory',
     record,

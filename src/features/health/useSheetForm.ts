@@ -21,6 +21,7 @@ interface SheetFormOptions<Name extends string> {
   problemsOf: (values: Record<Name, string>, isSent: boolean) => ReturnType<Parameters<typeof useFields<Name>>[3]>;
   /** Sends the values with their stamp. */
   save: (values: Record<Name, string>, stamp: Stamp) => Promise<Outcome>;
+  /** Says itself why it was refused: the sheet may be closed by then. */
   remove?: () => Promise<Outcome>;
   /** The field that holds what the entry is called. */
   title: NoInfer<Name>;
@@ -48,7 +49,10 @@ export function useSheetForm<Name extends string>({
   const form = useKeptForm({
     subject: [kind, baby.id, record?.id],
     title: called,
-    ...{ baby, initial, record, onClose },
+    baby,
+    initial,
+    record,
+    onClose,
     reopensWith: { goesOn: { kind, record } },
     refusals: { overlap: clash[1] },
   });
@@ -77,7 +81,7 @@ export function useSheetForm<Name extends string>({
     setRefusal('');
     const answer = await request();
     setDeleting(false);
-    if (!answer.ok) return refuse(answer);
+    if (!answer.ok) return;
     form.giveUp();
     settle('health.deletedFor');
   }
