@@ -8,12 +8,6 @@ export const texts: Texts = {
   ],
   'error.activityErrorMsg': ['{activityName}: {restMsg}', '{activityName}: {restMsg}'],
   'constantMessages.OVERLAPPING_ACTIVITY_MSG': ['there is already an entry at this time', 'इस समय पहले से एक एंट्री है'],
-  'log.changedMeanwhile': ['Somebody else has just changed this entry', 'किसी और ने अभी यह एंट्री बदली है'],
-  'log.changedMeanwhileText': [
-    'If you save yours, their changes are replaced.',
-    'आपके बदलाव सेव करने पर उनके बदलाव हट जाएँगे।',
-  ],
-  'log.keepTheirs': ['Keep theirs', 'उनके बदलाव रखें'],
   'log.correct': ['Correct it', 'ठीक करें'],
   'log.openStored': ['Open the entry', 'एंट्री खोलें'],
   'log.deleteTime': ['Delete this time', 'यह समय हटाएँ'],
@@ -24,7 +18,6 @@ export const texts: Texts = {
     'No answer yet. You can send it again: nothing is saved twice.',
     'अभी तक जवाब नहीं आया। फिर भेज सकते हैं: कुछ भी दो बार सेव नहीं होगा।',
   ],
-  'log.notSaved': ['Not saved yet', 'अभी सेव नहीं हुआ'],
   'log.longForOnce': [
     'That is long for once. Did the timer run on?',
     'एक बार के लिए यह बहुत लंबा है। क्या टाइमर चलता रह गया?',
@@ -32,10 +25,6 @@ export const texts: Texts = {
   'log.muchAtOnce': [
     'That is a lot at once. Is there a digit too many?',
     'एक बार में यह बहुत ज़्यादा है। क्या एक अंक ज़्यादा लग गया?',
-  ],
-  'log.nothingLost': [
-    'We could not reach the server. Everything you entered is still here: please try again in a moment.',
-    'सर्वर तक नहीं पहुँच सके। आपने जो भरा है वह यहीं है: थोड़ी देर में फिर कोशिश करें।',
   ],
   'log.onlyMilk': [
     'Before 6 months babies drink breast milk or formula alone. Other drinks can harm them: ask your doctor first.',
@@ -51,13 +40,7 @@ export const texts: Texts = {
   ],
   'log.save': ['Save {activityName}', 'एंट्री सेव करें'],
   'log.saveChanges': ['Save changes', 'बदलाव सेव करें'],
-  'log.saveMine': ['Save mine', 'मेरे बदलाव सेव करें'],
-  'log.saveLater': ['Save it later', 'बाद में सेव करें'],
   'log.sendAgain': ['Send again', 'फिर भेजें'],
-  'log.stillSaving': [
-    'This is still being saved. You can leave: we tell you if it fails.',
-    'यह अभी सेव हो रहा है। यहाँ रुकना ज़रूरी नहीं: कुछ गड़बड़ हुई तो हम बताएँगे।',
-  ],
   'log.timedSince': ['{babyName}, since {time}', '{babyName}, {time} से'],
   'log.timeNotSaved': ['The time is not saved yet', 'समय अभी सेव नहीं हुआ है'],
   'pumping.atOnce': ['both at once', 'साथ-साथ'],

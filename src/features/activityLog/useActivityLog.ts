@@ -119,7 +119,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
         ways: [
           mayGoOn
             ? { title: 'log.letRunOn', look: 'filled', first: timer.goOn }
-            : { title: 'log.saveLater', look: 'filled' },
+            : { title: 'forms.saveLater', look: 'filled' },
           { title: 'log.deleteTime', look: 'danger', first: giveUp },
         ],
       };
@@ -317,5 +317,7 @@ function overlapText(kind: LogKind<any>) {
 /** What the server says, in its own sentence or by a code that has a text; else that it could not be reached. */
 function refusalTexts(answer: Outcome) {
   const said = answer.ok ? '' : refusalMessage(answer.error);
-  return said ? { title: localize(said) } : { title: localize('log.notSaved'), subTitle: localize('log.nothingLost') };
+  return said
+    ? { title: localize(said) }
+    : { title: localize('forms.notSavedYet'), subTitle: localize('forms.nothingLost') };
 }

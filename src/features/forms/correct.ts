@@ -19,20 +19,20 @@ export async function correct<Shown, Data>({
   shown,
   send,
   keepTheirs,
-  title = 'log.changedMeanwhile',
-  text = 'log.changedMeanwhileText',
+  title = 'forms.changedMeanwhile',
+  text = 'forms.changedMeanwhileText',
 }: Correction<Shown, Data>): Promise<Outcome<Data>> {
   const outcome = await send(shown);
   if (outcome.ok || !wasChangedMeanwhile(outcome.error)) return outcome;
   return new Promise((settle) => {
     const wasTold = () => settle({ ...outcome, superseded: true });
     alertBox(localize(title), localize(text), {
-      positiveText: localize('log.keepTheirs'),
+      positiveText: localize('forms.keepTheirs'),
       onPositiveClick() {
         keepTheirs();
         wasTold();
       },
-      negativeText: localize('log.saveMine'),
+      negativeText: localize('forms.saveMine'),
       onNegativeClick: () => settle(send()),
       cancelable: true,
       onCancel: wasTold,

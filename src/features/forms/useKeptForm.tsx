@@ -183,7 +183,7 @@ export const mayGoOnLater = (form: FormToLeave): Question | undefined =>
   form.isSending || !form.hasChanges
     ? usualQuestion(form)
     : {
-        title: 'log.notSaved',
+        title: 'forms.notSavedYet',
         text: localize('forms.keptForLater'),
         ways: [
           { title: 'forms.goOnLater', look: 'filled', first: form.keepForLater },

@@ -22,14 +22,14 @@ export interface Question {
 /** Of a form: what it holds is on its way, or would be given up. */
 export const losesForm = (isSending: boolean, giveUp?: () => void): Question =>
   isSending
-    ? { title: 'log.stillSaving', ways: [{ title: 'common.leave' }] }
+    ? { title: 'forms.stillSaving', ways: [{ title: 'common.leave' }] }
     : { title: 'constantMessages.DATALOST_MSG', ways: [{ title: 'common.leave', first: giveUp }] };
 
 /** Of a form whose save was tried: it waits as long as nobody gives it up. */
 export const maySaveLater = (giveUp: () => void): Question => ({
-  title: 'log.notSaved',
+  title: 'forms.notSavedYet',
   ways: [
-    { title: 'log.saveLater', look: 'filled' },
+    { title: 'forms.saveLater', look: 'filled' },
     { title: 'common.delete', look: 'danger', first: giveUp },
   ],
 });

@@ -68,7 +68,7 @@ export function useSheetForm<Name extends string>({
   function refuse(answer: Outcome) {
     if (answer.ok || answer.superseded) return;
     if (saveOutcome(answer) === 'overlap') fields.refuse(...clash);
-    else setRefusal(localize(refusalMessage(answer.error) || 'log.nothingLost'));
+    else setRefusal(localize(refusalMessage(answer.error) || 'forms.nothingLost'));
   }
   async function send() {
     if (!fields.submit()) return;

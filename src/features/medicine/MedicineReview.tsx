@@ -57,7 +57,7 @@ export default function MedicineReview() {
     onClose: leave,
     question: ({ isSending }) =>
       isSending
-        ? { title: 'log.stillSaving', ways: [{ title: 'common.leave', first: () => closeSteps(STEPS_BEFORE) }] }
+        ? { title: 'forms.stillSaving', ways: [{ title: 'common.leave', first: () => closeSteps(STEPS_BEFORE) }] }
         : undefined,
   });
   const { values: draft, set, isSending } = form;

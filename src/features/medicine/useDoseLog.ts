@@ -62,7 +62,7 @@ export function useDoseLog({ baby, dose, day, hold, onRefused }: DoseLogProps) {
     if (said && !form.values.notes) form.giveUp();
     else if (said) form.set({ time: form.values.time });
     onRefused();
-    alertBox(said || localize('log.notSaved'), said ? '' : localize('log.nothingLost'));
+    alertBox(said || localize('forms.notSavedYet'), said ? '' : localize('forms.nothingLost'));
   };
 
   async function send(status: ActivityStatus, knownDoses: Id[] = []) {

@@ -233,7 +233,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
         onClose={form.closeRefusal}
         badge="warning"
         title={form.refusal}
-        text={localize('log.nothingLost')}
+        text={localize('forms.nothingLost')}
         buttons={[{ title: localize('common.ok'), onPress: form.closeRefusal }]}
       />
       <LeavingQuestion leaving={form.leaving} />
