@@ -92,7 +92,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
       setRefusal(refusalMessage(answer.error) || localize('common.couldNotReachUs'));
     },
   });
-  const [wantsSaving, setWantsSaving] = useState(form.isSent);
+  const [wantsSaving, setWantsSaving] = useState(form.isSent && !!form.values.milestone);
   const { values, media } = form;
   useEffect(() => {
     if (wantsSaving && isOnline) form.submit();
@@ -110,6 +110,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
     room: MAX_MEMORY_FILES - values.media.length,
     media,
     save() {
+      form.insist(); // also without a connection
       setRefusal(undefined);
       setWantsSaving(true);
     },
