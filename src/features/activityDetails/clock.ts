@@ -87,15 +87,14 @@ export interface Block<Record> {
 
 /** What began yesterday evening goes on at the top of today's column. */
 export function blocksOf<Record extends Timed>(records: Record[], day: string): Block<Record>[] {
-  const first = dayjs(day).startOf('day').valueOf();
-  const next = dayjs(day).add(1, 'day').startOf('day').valueOf();
   const range = { startDate: getStartOfday(day), endDate: getEndOfday(day) };
+  const [first, last] = [Date.parse(range.startDate), Date.parse(range.endDate)];
   return records.flatMap((record) => {
     const start = Date.parse(record.startDate);
     const end = Date.parse(record.endDate || record.startDate);
     if (!partIn(range, new Date(start), new Date(end))) return [];
     const from = start < first ? 0 : minuteOf(new Date(start));
-    const to = end < next ? minuteOf(new Date(end)) : MINUTES_A_DAY;
+    const to = end <= last ? minuteOf(new Date(end)) : MINUTES_A_DAY;
     // In the night in which an hour comes twice, the clock may show less at the end than at the start.
     return [{ record, from, to: to < from ? from + Math.floor((end - start) / 60_000) : to }];
   });

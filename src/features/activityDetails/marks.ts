@@ -18,27 +18,24 @@ export interface Mark extends Place {
 /** A whole day, and no moment of it. */
 export const isDate = (date: string) => /^\d{4}-\d\d-\d\d$/.test(date);
 
-function across(date: string, period: Period) {
-  const at = dayjs(date);
-  if (!beginsIn(boundsOf(period), at.toDate())) return undefined;
-  const hours = at.hour() + at.minute() / 60;
-  if (period.mode === 'day') return hours;
-  return daysOf(period).indexOf(at.format('YYYY-MM-DD')) + (isDate(date) ? 0.5 : hours / 24);
-}
-
 /** What has no value, or began before the period, has no mark. */
 export function marksOf(
   rows: ChartRow[] = [],
   period: Period,
   heightOf: (row: ChartRow) => number | undefined,
 ): Mark[] {
+  const bounds = boundsOf(period);
+  const days = daysOf(period);
   return rows
-    .map((row) => {
+    .flatMap((row) => {
       const date = row.startDate ?? row.date!;
-      const [x, y] = [across(date, period), heightOf(row)];
-      return x !== undefined && y ? { x, y, date } : undefined;
+      const at = dayjs(date);
+      const y = heightOf(row);
+      if (!y || !beginsIn(bounds, at.toDate())) return [];
+      const hours = at.hour() + at.minute() / 60;
+      const day = days.indexOf(at.format('YYYY-MM-DD'));
+      return { x: period.mode === 'day' ? hours : day + (isDate(date) ? 0.5 : hours / 24), y, date };
     })
-    .filter((mark) => mark !== undefined)
     .sort((one, other) => one.x - other.x);
 }
 
