@@ -5,45 +5,25 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { sayRefusal, useErrorDialog } from '@/components/dialogs/useErrorDialog';
-import { type Medium, mediaOfDraft } from '@/components/photos/medium';
 import { userSelector } from '@/foundation/app/selectors';
-import {
-  type DraftId,
-  dropDrafts,
-  findDraft,
-  formOf,
-  isOnItsWay,
-  keepDraft,
-  openDraft,
-  whileOnItsWay,
-} from '@/foundation/drafts';
+import { type DraftId, dropDrafts, formOf, isOnItsWay, keepDraft, openDraft, whileOnItsWay } from '@/foundation/drafts';
 import { alertBox } from '@/foundation/helpers';
 import type { RouteName } from '@/foundation/navigation';
-import type { Draft } from '@/foundation/storage';
 import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { uuid } from '@/foundation/uuid';
 import { isShowDataLostPopup } from '@/foundation/validation';
 import { correct } from './correct';
+import { draftOf, fresh, goOn, isTouched, type KeptState } from './keptState';
 import { LeavingQuestion } from './LeavingQuestion';
-import { losesForm, maySaveLater, type Question, useLeaving } from './useLeaving';
+import { type FormToLeave, type Question, useLeaving, usualQuestion } from './useLeaving';
 import { whatOf } from './words';
 
 /** Goes with what is sent: something new stays one thing, however often it arrives; a change says what it is a change of. */
 export interface Stamp {
   draftId: DraftId | undefined;
   shownDate?: Iso;
-}
-
-export interface FormToLeave<Values = unknown> {
-  values: Values;
-  isSending: boolean;
-  hasChanges: boolean;
-  isSent: boolean;
-  giveUp: () => void;
-  /** Then it waits for more than a day. */
-  keepForLater: () => void;
 }
 
 export interface KeptFormOptions<Values> {
@@ -83,113 +63,6 @@ interface Sending<Values> {
   /** Says in its own way why it was refused. */
   onRefused?: (answer: Outcome, again: () => void) => void;
 }
-
-/** What the device keeps of it. */
-interface Kept<Values> {
-  entered: Partial<Values>;
-  /** What holds nothing must not be filled again. */
-  emptied: string[];
-  tried: string[];
-  /** The state of the record that it began with. */
-  shown?: Iso;
-}
-
-interface State<Values> {
-  id: Id;
-  form: string;
-  /** Of something that is there already, others may be changing the rest. */
-  isChange: boolean;
-  start: Values;
-  values: Values;
-  shown?: Iso;
-  isSent: boolean;
-  /** Of a record: what a save was tried for. It may be stored, so it goes along again, also put back to what it was. */
-  tried: string[];
-  at: number;
-  phase: 'open' | 'sending' | 'done';
-  /** The draft that it goes on with, and since when that waits. */
-  found?: Draft;
-  keptSince?: number;
-}
-
-type Changed = KeptFormOptions<object>['record'];
-
-const fresh = <Values extends object>(form: string, initial: Values, record: Changed): State<Values> => ({
-  id: uuid(),
-  form,
-  isChange: !!record,
-  start: initial,
-  values: initial,
-  shown: record?.updatedDate,
-  isSent: false,
-  tried: [],
-  at: Date.now(),
-  phase: 'open',
-});
-
-/** Goes on with the draft that was asked for, or else with one for the same thing. */
-function goOn<Values extends object>(begun: State<Values>, asked: Id | undefined, isAnother = false): State<Values> {
-  const found = findDraft<Kept<Values>>(begun.form, asked);
-  if (!found?.values.entered || (isAnother && found.isSent && found.id !== asked)) return begun;
-  const { entered, emptied, tried = [], shown: shownThen } = found.values;
-  const empty = Object.fromEntries(emptied.map((field) => [field, undefined]));
-  const { isSent, at } = found;
-  // What was never sent may go on in two tabs, as two records.
-  const id = isSent ? found.id : begun.id;
-  const values = { ...begun.start, ...empty, ...entered };
-  const media = mediaOfDraft(mediaOf(values)); // whose addresses lead nowhere after a restart
-  return {
-    ...begun,
-    id,
-    values: { ...values, ...(media.length && { media }) },
-    shown: shownThen,
-    isSent,
-    tried,
-    at,
-    found,
-    keptSince: at,
-  };
-}
-
-const mediaOf = (values: { media?: Medium[] }) => values.media ?? [];
-
-/** What was changed, or may have been by an earlier try. */
-const isTouched = <Values extends object>({ start, values, tried }: State<Values>, field: string) =>
-  tried.includes(field) || isShowDataLostPopup({ [field]: values[field as keyof Values] }, start);
-
-function draftOf<Values extends object>(state: State<Values>) {
-  const { id, form, isChange, values, tried, shown, isSent, at, found } = state;
-  const told = Object.entries(values).filter(([field]) => !isChange || isTouched(state, field));
-  const emptied = told.flatMap(([field, value]) => (value === undefined ? [field] : []));
-  const files = mediaOf(values).flatMap(({ key, picked }) => (picked ? [key] : []));
-  return {
-    id,
-    form,
-    isSent,
-    isForLater: found?.isForLater,
-    at,
-    files,
-    values: { entered: Object.fromEntries(told) as Partial<Values>, emptied, tried, shown } satisfies Kept<Values>,
-  };
-}
-
-export function usualQuestion({ isSending, hasChanges, isSent, giveUp }: FormToLeave): Question | undefined {
-  if (isSending) return losesForm(true);
-  if (hasChanges) return isSent ? maySaveLater(giveUp) : losesForm(false, giveUp);
-}
-
-/** Of a form that tells something at length, for which another day may be better. */
-export const mayGoOnLater = (form: FormToLeave): Question | undefined =>
-  form.isSending || !form.hasChanges
-    ? usualQuestion(form)
-    : {
-        title: 'forms.notSavedYet',
-        text: localize('forms.keptForLater'),
-        ways: [
-          { title: 'forms.goOnLater', look: 'filled', first: form.keepForLater },
-          { title: 'forms.deleteEntered', look: 'danger', first: form.giveUp },
-        ],
-      };
 
 /**
  * A form that loses nothing of what was entered: not to a refusal, a lost answer or a closed app. The device keeps it until
@@ -273,7 +146,7 @@ export function useKeptForm<Values extends object>({
   }
 
   /** Whoever has left is told how it ended, and led back to what is still to be saved. */
-  function tellLate(answer: Outcome, sent: State<Values>) {
+  function tellLate(answer: Outcome, sent: KeptState<Values>) {
     const what = whatOf(place);
     if (answer.ok) showToast({ text1: localize('forms.saved', { what }) });
     else if (!answer.superseded) {
@@ -294,7 +167,13 @@ export function useKeptForm<Values extends object>({
     { settled, onRefused }: Sending<Values> = {},
   ): Promise<Outcome<Data>> {
     const tried = Object.keys(values).filter((field) => isTouched(state, field));
-    const sent: State<Values> = { ...state, values: { ...values, ...settled }, isSent: true, tried, phase: 'sending' };
+    const sent: KeptState<Values> = {
+      ...state,
+      values: { ...values, ...settled },
+      isSent: true,
+      tried,
+      phase: 'sending',
+    };
     setState(sent);
     keepDraft({ ...draftOf(sent), place }, found?.id); // before anything can happen to the app
     let isOver = false;

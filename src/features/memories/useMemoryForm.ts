@@ -7,7 +7,7 @@ import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type Medium, storedMedium } from '@/components/photos/medium';
-import { mayGoOnLater } from '@/features/forms/useKeptForm';
+import { mayGoOnLater } from '@/features/forms/useLeaving';
 import { useMediaForm } from '@/features/forms/useMediaForm';
 import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
 import { toMinute } from '@/foundation/dates';

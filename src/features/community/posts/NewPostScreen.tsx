@@ -14,8 +14,7 @@ import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultip
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { FormPage } from '@/features/forms/FormPage';
-import { mayGoOnLater } from '@/features/forms/useKeptForm';
-import type { Question } from '@/features/forms/useLeaving';
+import { mayGoOnLater, type Question } from '@/features/forms/useLeaving';
 import { useMediaForm } from '@/features/forms/useMediaForm';
 import { userSelector } from '@/foundation/app/selectors';
 import { ask, useChange } from '@/foundation/store/operations';

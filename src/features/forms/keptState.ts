@@ -1,0 +1,101 @@
+import type { Id, Iso } from '@contract/types';
+import { type Medium, mediaOfDraft } from '@/components/photos/medium';
+import { findDraft } from '@/foundation/drafts';
+import type { Draft } from '@/foundation/storage';
+import { uuid } from '@/foundation/uuid';
+import { isShowDataLostPopup } from '@/foundation/validation';
+
+/** What the device keeps of it. */
+interface Kept<Values> {
+  entered: Partial<Values>;
+  /** What holds nothing must not be filled again. */
+  emptied: string[];
+  tried: string[];
+  /** The state of the record that it began with. */
+  shown?: Iso;
+}
+
+export interface KeptState<Values> {
+  id: Id;
+  form: string;
+  /** Of something that is there already, others may be changing the rest. */
+  isChange: boolean;
+  start: Values;
+  values: Values;
+  shown?: Iso;
+  isSent: boolean;
+  /** Of a record: what a save was tried for. It may be stored, so it goes along again, also put back to what it was. */
+  tried: string[];
+  at: number;
+  phase: 'open' | 'sending' | 'done';
+  /** The draft that it goes on with, and since when that waits. */
+  found?: Draft;
+  keptSince?: number;
+}
+
+export const fresh = <Values extends object>(
+  form: string,
+  initial: Values,
+  record?: { updatedDate?: Iso },
+): KeptState<Values> => ({
+  id: uuid(),
+  form,
+  isChange: !!record,
+  start: initial,
+  values: initial,
+  shown: record?.updatedDate,
+  isSent: false,
+  tried: [],
+  at: Date.now(),
+  phase: 'open',
+});
+
+/** Goes on with the draft that was asked for, or else with one for the same thing. */
+export function goOn<Values extends object>(
+  begun: KeptState<Values>,
+  asked: Id | undefined,
+  isAnother = false,
+): KeptState<Values> {
+  const found = findDraft<Kept<Values>>(begun.form, asked);
+  if (!found?.values.entered || (isAnother && found.isSent && found.id !== asked)) return begun;
+  const { entered, emptied, tried = [], shown: shownThen } = found.values;
+  const empty = Object.fromEntries(emptied.map((field) => [field, undefined]));
+  const { isSent, at } = found;
+  // What was never sent may go on in two tabs, as two records.
+  const id = isSent ? found.id : begun.id;
+  const values = { ...begun.start, ...empty, ...entered };
+  const media = mediaOfDraft(mediaOf(values)); // whose addresses lead nowhere after a restart
+  return {
+    ...begun,
+    id,
+    values: { ...values, ...(media.length && { media }) },
+    shown: shownThen,
+    isSent,
+    tried,
+    at,
+    found,
+    keptSince: at,
+  };
+}
+
+const mediaOf = (values: { media?: Medium[] }) => values.media ?? [];
+
+/** What was changed, or may have been by an earlier try. */
+export const isTouched = <Values extends object>({ start, values, tried }: KeptState<Values>, field: string) =>
+  tried.includes(field) || isShowDataLostPopup({ [field]: values[field as keyof Values] }, start);
+
+export function draftOf<Values extends object>(state: KeptState<Values>) {
+  const { id, form, isChange, values, tried, shown, isSent, at, found } = state;
+  const told = Object.entries(values).filter(([field]) => !isChange || isTouched(state, field));
+  const emptied = told.flatMap(([field, value]) => (value === undefined ? [field] : []));
+  const files = mediaOf(values).flatMap(({ key, picked }) => (picked ? [key] : []));
+  return {
+    id,
+    form,
+    isSent,
+    isForLater: found?.isForLater,
+    at,
+    files,
+    values: { entered: Object.fromEntries(told) as Partial<Values>, emptied, tried, shown } satisfies Kept<Values>,
+  };
+}
