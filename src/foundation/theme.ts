@@ -1,5 +1,6 @@
-import { Dimensions, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { letterSize } from '@/platform/letters';
+import { pageSize } from '@/platform/page';
 import { colors } from './palette';
 
 export { colors };
@@ -8,7 +9,7 @@ export { colors };
 const DESIGN = { width: 390, height: 844 };
 const COLUMN = 430;
 
-const page = Dimensions.get('window');
+const page = pageSize();
 const inBrowser = Platform.OS === 'web';
 
 /** In a browser the app stands in a column of phone width, and every size comes from that column. */

@@ -1,11 +1,12 @@
 import { memo, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Animated, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { onBackOver } from '@/platform/back';
 import { useCovered } from '@/platform/keyboard';
 import { Modal } from '@/platform/modal';
+import { usePageHeight } from '@/platform/page';
 import { IconButton } from '../buttons/IconButton';
 import { AboveKeyboard } from '../layout/AboveKeyboard';
 import { ScrollTo, useScrollTo } from '../layout/useSpot';
@@ -68,7 +69,7 @@ export function Sheet({
 }: SheetProps) {
   const insets = useSafeAreaInsets();
   const { list, scrollTo } = useScrollTo();
-  const { height } = useWindowDimensions(); // changes when the phone is turned
+  const height = usePageHeight();
   const [mounted, setMounted] = useState<boolean>();
   const mayShow = useTurn(visible, !!mounted);
   const covered = useCovered();
@@ -138,7 +139,7 @@ export function Sheet({
             styles.sheet,
             sheets[at],
             {
-              maxHeight: at === 'full' ? undefined : (maxHeight ?? highest(height)),
+              maxHeight: at === 'full' ? undefined : (maxHeight ?? highest(height - covered)),
               paddingBottom: foot,
             },
             at === 'full' && { paddingTop: insets.top },
