@@ -186,6 +186,7 @@ test('a visit and a medicine take the prescription that is added for them', asyn
   await button(page, 'Edit').click();
   await button(page, 'Set the doses').click();
   await button(page, 'Check the plan').click();
+  await page.getByPlaceholder('Add a note').fill('With the milk');
   await button(page, 'Add a prescription').click();
   await add('Vitamin D until spring');
   await page.getByText('Vitamin D until spring').waitFor();

@@ -27,7 +27,7 @@ export function BottleLog(props: LogProps) {
   const last = bottles?.results[0];
   const log = useActivityLog(bottleLog(last), props);
   const bottle = likeLast(log.values, last);
-  const isLikeLast = last && !log.values.type && !log.values.amount;
+  const isLikeLast = bottle.amount && !log.values.type && !log.values.amount;
   return (
     <LogForm log={log}>
       <Card style={styles.card}>

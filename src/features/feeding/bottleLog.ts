@@ -30,7 +30,8 @@ export const drunk = (record: Partial<Activity> | undefined): Amount | undefined
 export const likeLast = (values: BottleValues, last?: Activity): BottleValues => ({
   ...values,
   type: values.type ?? bottleOf(last)?.type,
-  amount: values.amount ?? drunk(last),
+  // One that was refused says nothing of how much the next will be.
+  amount: values.amount ?? (bottleOf(last)?.amount ? drunk(last) : undefined),
 });
 
 function refuse({ type, amount }: BottleValues) {

@@ -2,7 +2,7 @@ import type { Activity } from '@contract/activities';
 import type { FoodUnit } from '@contract/codes';
 import type { SolidFood } from '@contract/solidFoods';
 import { localize } from '@/foundation/texts';
-import { bottleLog } from './bottleLog';
+import { bottleLog, likeLast } from './bottleLog';
 import { allergyTo, foodsFor, foodUnits } from './foods';
 import { nursingLog } from './nursingLog';
 import { solidsLog } from './solidsLog';
@@ -40,6 +40,10 @@ test('a bottle that nobody changes is stored as the last one was, in its own uni
   expect(bottleFrom({})).not.toHaveProperty('feeding.bottle.stash');
   const amount = { value: 90, unit: 'ml' };
   expect(bottleFrom({ amount })).toMatchObject({ feeding: { bottle: { amount: 90, amountUnit: 'ml' } } });
+});
+
+test('a bottle that was refused says nothing of how much the next one will hold', () => {
+  expect(likeLast({ time: '' }, bottle({ amount: 0 }))).toMatchObject({ type: 'formula', amount: undefined });
 });
 
 test('a stored bottle keeps what it was, whatever the baby drank since', () => {

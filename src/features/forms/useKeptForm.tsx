@@ -243,10 +243,10 @@ export function useKeptForm<Values extends object>({
       if (!isSent) drop();
       setState(anew);
     },
-    /** Another step of it may have gone on meanwhile. */
+    /** Another step of it may have gone on meanwhile. What was set here since, such as what that step brought, is newer. */
     reread() {
       const now = begin();
-      if (now.found) setState((before) => ({ ...now, keptSince: before.keptSince }));
+      if (now.found) setState((before) => (before.at > now.at ? before : { ...now, keptSince: before.keptSince }));
     },
     /** For the photos that belong to it. */
     name: form,
