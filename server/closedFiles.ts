@@ -7,12 +7,13 @@ import { CLOSED, namesOf, usesSeenBy } from './files';
 import { refuse } from './refusals';
 import type { Services } from './services';
 
-/** A file, if the user sees something that uses it. */
+/** A file, if the user sees something that uses it, or has sent it for something that isn't saved yet. */
 export const fileSeenBy = ({ db }: Services, userId: UserId, fileId: FileId) =>
   db.row<{ id: FileId; filename: string; forType: FileFor | null }>`
-    select id, filename, for_type from files f where id = ${fileId} and exists (
+    select id, filename, for_type from files f where id = ${fileId} and (
+      user_id = ${userId} and not exists (select 1 from file_uses u where u.file_id = f.id) or exists (
       select 1 from file_uses u where u.file_id = f.id and ${usesSeenBy(userId)} and (u.seen_by is not null
-        or exists (select 1 from ${openAccesses} a where a.baby_id = u.baby_id and a.user_id = ${userId})))`;
+        or exists (select 1 from ${openAccesses} a where a.baby_id = u.baby_id and a.user_id = ${userId}))))`;
 
 /** Health documents. Each request is asked for its right: an access that was withdrawn ends with the next picture. */
 export const serveClosedFiles = (server: FastifyInstance, services: Services) =>

@@ -96,6 +96,11 @@ test('documents are listed and counted by type, newest first, and sent twice the
 
 test('a file opens to those who may see its document, for some minutes, and to nobody by its name', async () => {
   const { ana, ben, zara } = people;
+  const { body: unsaved } = await t.call('POST /attachment', {
+    as: ana,
+    body: { ...(await upload(ana)), forType: 18 },
+  });
+  assert.equal(await open(unsaved.original), 200);
   await add(ana);
   const { results } = (await t.call(`GET /document/search?${query()}`, { as: ben })).body;
   const document: HealthDocument = results[0];

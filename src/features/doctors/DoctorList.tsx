@@ -44,7 +44,9 @@ export default function DoctorList() {
   const press = navigateFrom ? choose : look;
   const adding = useAddDoctor(press);
   useEffect(() => {
-    if (addedDoctor) press(addedDoctor);
+    if (!addedDoctor) return;
+    navigation.setParams({ addedDoctor: undefined }); // or it would open again with each reload
+    press(addedDoctor);
   }, [addedDoctor]);
 
   function choose(selectedDoctor: Doctor) {
