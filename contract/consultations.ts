@@ -73,7 +73,7 @@ export interface Consultation {
   /** Of a video call. */
   meetingLink?: string;
   doctor: ConsultationDoctor | null;
-  patient: Pick<Baby, 'id' | 'firstName' | 'dob'>;
+  patient: Pick<Baby, 'id' | 'firstName' | 'dob' | 'bornAt'>;
   images: Attachment[];
   medicalHistory: MedicalHistory[];
   symptoms: string[];

@@ -40,6 +40,12 @@ type BabyRow = Pick<Baby, 'id' | 'firstName' | 'lastName' | 'gender' | 'bloodGro
     accessType: AccessType;
   };
 
+/** A birth as it travels: the moment, and what the clock showed where it was. */
+export const birthFrom = ({ dob, birthZone }: Pick<BabyRow, 'dob' | 'birthZone'>) => ({
+  dob: dob.toISOString(),
+  bornAt: `${dayOf(dob, birthZone)}T${timeOf(dob, birthZone)}`,
+});
+
 /** The babies that the user has access to, oldest record first, or one of them. */
 async function babiesOf(services: Services, user: Account, id?: Id): Promise<Baby[]> {
   const rows = await services.db.rows<BabyRow>`
@@ -51,8 +57,7 @@ async function babiesOf(services: Services, user: Account, id?: Id): Promise<Bab
   const [photos, growth] = [await services.files.of(ids), await newestGrowth(services, ids)];
   return rows.map(({ atBirth, createdAt, vaccinationRegion, dob, birthZone, ...baby }) => ({
     ...baby,
-    dob: dob.toISOString(),
-    bornAt: `${dayOf(dob, birthZone)}T${timeOf(dob, birthZone)}`,
+    ...birthFrom({ dob, birthZone }),
     active: true,
     createdDate: createdAt.toISOString(),
     atBirthGrowthDetails: atBirth,

@@ -9,7 +9,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { StatusChip } from '@/components/words/StatusChip';
 import { DoctorAvatar } from '@/features/doctors/DoctorRow';
 import { doctorName, expertiseText } from '@/features/doctors/doctor';
-import { ageCalculator } from '@/foundation/dates';
+import { ageCalculator, birthOf } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { feeText, nextOf, statusOf } from './standing';
@@ -32,7 +32,7 @@ export function ConsultationHead({ consultation, now }: { consultation: Consulta
         <View style={styles.words}>
           <CustomText {...type.value}>{doctor ? doctorName(doctor) : expertiseText(speciality)}</CustomText>
           <CustomText {...type.quiet}>
-            {[doctor && expertiseText(doctor.areaOfExpertise), patient.firstName, ageCalculator(patient.dob, now)]
+            {[doctor && expertiseText(doctor.areaOfExpertise), patient.firstName, ageCalculator(birthOf(patient), now)]
               .filter(Boolean)
               .join(' · ')}
           </CustomText>
