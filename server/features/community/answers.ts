@@ -28,7 +28,7 @@ export interface PostRow {
   updatedAt: Date;
 }
 
-/** "#food" anywhere in a text, each once. */
+/** "#food" anywhere in what was written, each once. */
 const tagsIn = (text: string) =>
   [...new Set(text.match(/(?<![\p{L}\p{M}\p{N}_&/#])#[\p{L}\p{M}\p{N}_]+/gu))].map((tag) => ({ name: tag.slice(1) }));
 
@@ -106,7 +106,7 @@ export function pageFrom(reader: Reader, rows: PostRow[], pagination?: object) {
       pollId,
       isPinned: false,
       isAnonymous,
-      tags: tagsIn(content),
+      tags: tagsIn(`${title} ${content}`),
       group: group && { id: group.slug, name: inWords(group.name), rules: () => rulesInHtml(group) },
       poll: poll && { id: pollId, deleted: false, active: true, ...poll },
       topCommentId: async () => (await tops()).get(id)?.id,

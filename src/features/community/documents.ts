@@ -120,7 +120,7 @@ export const GET_COMMUNITY_POST_COMMENT_SEARCH_BYUSER: Operation<
       results {
         id postId commentId createdById createdDate updatedDate deleted content
         media ${IMAGE} stats { reactionCount } createdBy ${AUTHOR}
-        post { id title content createdDate createdBy ${AUTHOR} group { id name rules } }
+        post { id title content createdDate createdById isAnonymous createdBy ${AUTHOR} group { id name rules } }
       }
       myReactions { createdById commentId reaction }
       ${PAGINATION}

@@ -109,7 +109,7 @@ export interface CommentPage {
   commentCounts: { comment_id: Id; count: number }[];
 }
 export interface MemberComment extends Comment {
-  post: Pick<Post, 'id' | 'title' | 'content' | 'createdDate' | 'createdBy' | 'group'>;
+  post: Pick<Post, 'id' | 'title' | 'content' | 'createdDate' | 'createdById' | 'isAnonymous' | 'createdBy' | 'group'>;
 }
 
 /** `seen`: what the reader has of the list already. The next page follows it, whatever others wrote meanwhile. */

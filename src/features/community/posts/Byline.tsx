@@ -14,7 +14,7 @@ import { Face } from './Face';
 import { useAgo } from './useAgo';
 
 /** What a post is signed with. Its own author alone learns from the server whose it is. */
-function nameOf({ isAnonymous, createdBy }: Pick<Post, 'isAnonymous' | 'createdBy'>, isOwn: boolean) {
+export function nameOf({ isAnonymous, createdBy }: Pick<Post, 'isAnonymous' | 'createdBy'>, isOwn: boolean) {
   if (isAnonymous) return localize(isOwn ? 'community.youAnonymous' : 'community.anonymous');
   return createdBy?.displayName || localize('community.anonymous');
 }
