@@ -15,8 +15,12 @@ export default function TrackingScreen() {
       header={
         <CustomHeader
           titleText={localize('baby.configureActivities')}
-          rightText={checkPrimaryOrGuardian(babyDetails) ? localize('baby.reorder') : undefined}
-          onPressRight={() => navigation.navigate('Reorder_activity', { babyDetails })}
+          rightText={localize('baby.reorder')}
+          onPressRight={
+            checkPrimaryOrGuardian(babyDetails)
+              ? () => navigation.navigate('Reorder_activity', { babyDetails })
+              : undefined
+          }
         />
       }
     >
