@@ -5,13 +5,11 @@ import dayjs from 'dayjs';
 import {
   getLocalReminderCardData,
   LOCAL_STORAGE_DATA_KEY,
-  type ReminderCard as ReminderRecord,
+  type ReminderRecord,
   saveReminderCardDataLocal,
 } from './storage';
 
 // Which cards the home screen has shown, by baby. Every rule about when one comes back reads these.
-
-export type { ReminderRecord };
 
 const { ACTIVITY_REMINDER_INFO: KEY } = LOCAL_STORAGE_DATA_KEY;
 

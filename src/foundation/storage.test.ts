@@ -8,7 +8,7 @@ import {
   getLocalReminderCardData,
   getLocalTimerData,
   LOCAL_STORAGE_DATA_KEY as KEY,
-  type ReminderCard,
+  type ReminderRecord,
   removeFromStorage,
   saveLastCitySearchToGetDoctors,
   saveReminderCardDataLocal,
@@ -74,7 +74,7 @@ test('a timer keeps what a later save leaves out', () => {
 
 test('reminder cards are matched by what they are about', async () => {
   const key = KEY.ACTIVITY_REMINDER_INFO;
-  const card = (itemId: string, isShowCard: boolean): ReminderCard => ({
+  const card = (itemId: string, isShowCard: boolean): ReminderRecord => ({
     babyId: 'mia',
     cardType: 'medicine',
     itemId,

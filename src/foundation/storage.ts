@@ -30,7 +30,7 @@ export const LOCAL_STORAGE_DATA_KEY = {
   BABY_DETAILS: 'BABY_DETAILS' as Key<Baby>,
   LAST_BABY: 'LAST_BABY' as Key<Id>,
   CONFIGURE_BABY_ACTIVITY: 'CONFIGURE_BABY_ACTIVITY' as Key<Baby[]>,
-  ACTIVITY_REMINDER_INFO: 'ACTIVITY_REMINDER_INFO' as Key<ReminderCard[]>,
+  ACTIVITY_REMINDER_INFO: 'ACTIVITY_REMINDER_INFO' as Key<ReminderRecord[]>,
   ANSWERS: 'ANSWERS' as Key<Record<string, { data?: unknown }>>,
   TIMER_DATA: 'TIMER_DATA' as Key<TimerRecord[]>,
   NURSING_TIMER_DATA: 'NURSING_TIMER_DATA' as Key<TimerRecord[]>,
@@ -261,7 +261,7 @@ export const deleteLocalTimerData = (babyId: Id, key: TimerKey) =>
 
 // Reminder cards of the home screen
 
-export interface ReminderCard {
+export interface ReminderRecord {
   babyId: Id;
   /** A slug of an activity, or "FamilyHistory", "Allergies", "dailyMorning". */
   cardType: string;
@@ -274,16 +274,16 @@ export interface ReminderCard {
 }
 
 const sameCard =
-  (babyId: Id, { cardType, itemId }: ReminderCard) =>
-  (known: ReminderCard) =>
+  (babyId: Id, { cardType, itemId }: ReminderRecord) =>
+  (known: ReminderRecord) =>
     known.babyId === babyId && known.cardType === cardType && (!itemId || known.itemId === itemId);
 
-export function saveReminderCardDataLocal(babyId: Id, card: ReminderCard, key: Key<ReminderCard[]>) {
+export function saveReminderCardDataLocal(babyId: Id, card: ReminderRecord, key: Key<ReminderRecord[]>) {
   upsertBy(key, sameCard(babyId, card), card);
   return true;
 }
 
-export const getLocalReminderCardData = (babyId: Id, key: Key<ReminderCard[]>) =>
+export const getLocalReminderCardData = (babyId: Id, key: Key<ReminderRecord[]>) =>
   listUnder(key).filter((card) => card.babyId === babyId);
 
 // What the app remembers about the user

@@ -1,5 +1,5 @@
 import type { CalendarItem, DoseReminder, VisitReminder } from '@contract/calendar';
-import type { ReminderRecord } from '@/foundation/reminders';
+import type { ReminderRecord } from '@/foundation/storage';
 import { type Card, isPlanDue, nextStage } from './cards';
 
 const at = (time: string) => new Date(time.length === 5 ? `2026-05-20T${time}:00` : time);

@@ -4,7 +4,8 @@ import { ACTIVITY_STATUS } from '@contract/codes';
 import type { Id } from '@contract/types';
 import dayjs from 'dayjs';
 import { birthOf, differenceInDay, differenceInMonth } from '@/foundation/dates';
-import { isEvening, type ReminderRecord } from '@/foundation/reminders';
+import { isEvening } from '@/foundation/reminders';
+import type { ReminderRecord } from '@/foundation/storage';
 
 /** A reminder that asks for an answer. `item` is the visit, dose or vaccination that it is about. */
 export interface Card {
