@@ -6,7 +6,6 @@ import { uuid } from './uuid';
 
 /** Of something that the device keeps until it is stored. */
 export type DraftId = Id & { readonly isKept: true };
-/** For what a press makes of something that was found: there is nothing to lose. */
 export const newDraftId = () => uuid() as DraftId;
 
 const KEY = LOCAL_STORAGE_DATA_KEY.LOG_DRAFT;

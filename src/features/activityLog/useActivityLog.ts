@@ -81,8 +81,10 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     isAnother: timer.isRunning || timer.isWaiting || link?.action === 'start',
     isToldElsewhere: timer.isRunning || timer.isWaiting,
     reopensWith: {
-      ...{ activityData: kind.tracked, passedSelectedTitle: kind.subType },
-      ...{ sleepTime: undefined, widgetDeepLinkData: undefined },
+      activityData: kind.tracked,
+      passedSelectedTitle: kind.subType,
+      sleepTime: undefined, // it is in the form by then
+      widgetDeepLinkData: undefined,
       ...props.reopensWith,
     },
     question: () => undefined, // the one below knows of the timer

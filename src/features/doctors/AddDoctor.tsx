@@ -1,7 +1,7 @@
 import type { User } from '@contract/account';
 import type { DirectoryDoctor, Doctor } from '@contract/doctors';
 import type { UserId } from '@contract/types';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
@@ -15,7 +15,6 @@ import { useStack } from '@/components/navigation';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userSelector } from '@/foundation/app/selectors';
-import { newDraftId } from '@/foundation/drafts';
 import { thumbnailUrl } from '@/foundation/files';
 import { isMeant } from '@/foundation/helpers';
 import {
@@ -31,6 +30,7 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { countryOfTimezone, ownTimezone } from '@/foundation/timezones';
+import { useDraftId } from '@/foundation/useDraftId';
 import { createDoctor, getAllCities, getAllSearchedDoctors } from './calls';
 import { DoctorProfile } from './DoctorProfile';
 import { citySlug, cityText, doctorName, experienceText, expertiseText } from './doctor';
@@ -221,8 +221,7 @@ interface ListedDoctorProps {
 function ListedDoctor({ visible, onClose, doctor, onAdded }: ListedDoctorProps) {
   const [create, isAdding] = useCall(createDoctor, { quiet: true });
   const errors = useErrorDialog({ already_added: 'appointment.theDoctorAlreadyExist' });
-  /** Sent again, because the answer was lost, it is the same copy. */
-  const draftId = useMemo(newDraftId, [doctor]);
+  const draftId = useDraftId(doctor?.id);
   async function add({ id, specialities, userDescription, locations, ...listed }: DirectoryDoctor) {
     const { firstName, lastName, displayName, email, phoneNumber, isSystemDefined } = listed;
     const answer = await create({

@@ -1,11 +1,10 @@
 import { MAX_FOOD_NAME } from '@contract/rules/foods';
 import type { Id } from '@contract/types';
-import { useMemo } from 'react';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomTextInputModal } from '@/components/entries/CustomTextInputModal';
-import { newDraftId } from '@/foundation/drafts';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
+import { useDraftId } from '@/foundation/useDraftId';
 import { addCustomSolidFood } from './calls';
 
 interface OwnFoodProps {
@@ -22,7 +21,7 @@ interface OwnFoodProps {
 export function OwnFood({ visible, onClose, name, kind, onAdded }: OwnFoodProps) {
   const [add, adding] = useCall(addCustomSolidFood, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
-  const draftId = useMemo(newDraftId, [name]); // another search is for another food
+  const draftId = useDraftId(name);
   async function save(name: string) {
     const outcome = await add({ data: { name, solidFoodTypeId: kind, draftId } });
     if (outcome.ok) onAdded(name);
@@ -34,7 +33,7 @@ export function OwnFood({ visible, onClose, name, kind, onAdded }: OwnFoodProps)
       onClose={onClose}
       title={localize('label.addCustomFood')}
       placeholder={localize('label.enterName')}
-      value={name.slice(0, MAX_FOOD_NAME)}
+      value={name}
       maxLength={MAX_FOOD_NAME}
       loader={adding}
       onSave={save}
