@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { HealthInfo } from '@contract/family';
 import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { loseAnswer, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -64,9 +64,15 @@ test('conditions of a baby and of the family are kept apart; who only helps read
   await page.getByText('Saved for Mia').waitFor();
   await page.getByRole('tab', { name: "Parents'" }).click();
   await button(page, 'Edit Asthma').click();
-  await button(page, 'Delete').click();
-  await page.getByText('Delete “Asthma”?').waitFor();
-  await button(page, 'Delete').last().click();
+  const remove = async () => {
+    await button(page, 'Delete').click();
+    await page.getByText('Delete “Asthma”?').waitFor();
+    await button(page, 'Delete').last().click();
+  };
+  await loseAnswer(page, /\/health-info\//);
+  await remove();
+  await button(page, 'OK').click();
+  await remove();
   await page.getByText('Deleted for Mia').waitFor();
   assert.deepEqual(
     (await healthOf('Mia')).filter((entry) => entry.includes('Asthma')),
