@@ -6,7 +6,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Sheet } from '@/components/dialogs/Sheet';
-import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { InPlaceLoader } from '@/components/waiting/InPlaceLoader';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
@@ -59,8 +58,7 @@ export function TimeLineItemDetail({
   const user = useSelector(userSelector);
   const units = useSelector(defaultUnitsSelector);
   const [load, loading] = useCall(getActivityDetails, { quiet: true });
-  const [remove, deleting] = useCall(deleteActivity, { quiet: true });
-  const { dialog, showRefusal } = useErrorDialog();
+  const [remove, deleting] = useCall(deleteActivity); // a refusal is said by itself: the sheet may be closed by then
   const [record, setRecord] = useState(known);
   const [failure, setFailure] = useState<{ text: string; isGone: boolean }>();
 
@@ -96,8 +94,7 @@ export function TimeLineItemDetail({
   async function deleteRecord(shown: Activity) {
     trackEvent(AnalyticsEvents.common.delete_pressed, { activityType: shown.activityType });
     const answer = await remove({ activityId });
-    if (answer.ok) return leaveDeleted();
-    showRefusal(answer);
+    if (answer.ok) leaveDeleted();
   }
   function ask(shown: Activity) {
     const lost = activityKind(shown.activityType)?.takesAlong?.(shown, { units });
@@ -154,7 +151,6 @@ export function TimeLineItemDetail({
       {children}
       {failure && <LoadFailed {...failure} onRetry={fetchRecord} />}
       <InPlaceLoader isLoading={deleting || (loading && !record)} />
-      {dialog}
     </Sheet>
   );
 }

@@ -143,9 +143,9 @@ describe('the sheet of a record', () => {
       await answer(1);
     };
     await remove();
-    await screen.findByText('We could not reach the server. Please try again.');
+    await waitFor(() => expect(alerts.current()?.message).toMatch(/^We could not reach the server/));
     expect(onDelete).not.toHaveBeenCalled();
-    fireEvent.press(screen.getByRole('button', { name: 'OK' }));
+    await answer(0);
     await remove();
     await waitFor(() => expect(onDelete).toHaveBeenCalledTimes(1));
   });
