@@ -39,12 +39,16 @@ test('a dose that is late is found at once, and recorded by one parent alone', a
   await button(ana, /^Pneumococcal \(PCV\), booster.*Taken/).waitFor();
 
   await ben.getByRole('radio', { name: 'Skipped' }).click();
+  await ben.getByRole('textbox', { name: 'Add a note' }).fill('She had a cold');
   await button(ben, 'Save vaccination').click();
   await heading(ben, 'This vaccination is already recorded.').waitFor();
   const [dose, ...more] = (await mia()).results.filter(({ details }) => details.id === 'vaccine-india-pcv-booster');
   assert.deepEqual([dose?.id, dose?.status, more], [results.find(({ id }) => id === dose?.id)?.id, 'completed', []]);
   assert.deepEqual(dose?.vaccination.postVaccineSymptoms, ['fever']);
   assert.equal(dose?.babyId, baby.id);
+  await button(ben, 'Open the entry').click();
+  await heading(ben, 'Edit vaccination').waitFor();
+  assert.equal(await ben.getByRole('textbox', { name: 'Add a note' }).inputValue(), 'She had a cold');
 });
 
 test('a vaccine that no programme has is added, logged, and planned again', async () => {

@@ -13,6 +13,8 @@ export interface LogProps {
   reopensWith?: object;
   /** The forms of the same screen: a tab each. */
   kinds?: FormKinds;
+  /** Notes that were typed before somebody else's entry was found: they are added to it. */
+  typed?: string;
   /** In place of the title that all logs of the activity have. */
   title?: string;
 }

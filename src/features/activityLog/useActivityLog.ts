@@ -134,6 +134,10 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     form.giveUp();
   }
 
+  useEffect(() => {
+    if (props.typed) fill({ notes: [record?.notes, props.typed].filter(Boolean).join('\n') });
+  }, []);
+
   // A photo on its way is a change like any other: the form can't be left for the timer without it.
   useEffect(() => {
     if (isUploading || uploadFailed) timing.forgetResume();

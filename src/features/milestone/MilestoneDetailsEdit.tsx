@@ -3,7 +3,7 @@ import { ERROR_CODE, MILESTONE_STATUS } from '@contract/codes';
 import type { Milestone } from '@contract/milestones';
 import type { PlanItem } from '@contract/schedules';
 import type { Id } from '@contract/types';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { Choices } from '@/components/choices/Choices';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
@@ -43,14 +43,14 @@ export default logRoute(function MilestoneDetailsEdit(props: LogProps) {
   const [minAge, setMinAge] = useState(minAgeForUpdate);
 
   const [findPlan] = useCall(getMilestonePlan);
-  const [notes, setNotes] = useState('');
+  const [typed, setTyped] = useState('');
 
   /** Somebody else was faster: what was typed goes along to their entry. */
-  async function openStored(milestoneId: Id, typed: string) {
+  async function openStored(milestoneId: Id, notes: string) {
     const plan = await findPlan({ patientId: baby.id });
     const stored = plan.ok && plan.data.results.find(({ details, id }) => id && details.id === milestoneId);
     if (!stored) return false;
-    setNotes(typed);
+    setTyped(notes);
     setItem(stored);
     return true;
   }
@@ -78,7 +78,7 @@ export default logRoute(function MilestoneDetailsEdit(props: LogProps) {
         key={`${item.details.id} ${item.id}`}
         {...props}
         item={item}
-        notes={notes}
+        typed={typed}
         openStored={openStored}
       />
     );
@@ -102,12 +102,10 @@ const STATUSES = [
 
 interface MilestoneFormProps extends LogProps {
   item: PlanItem;
-  /** To be added to those that are there. */
-  notes: string;
   openStored: (milestoneId: Id, notes: string) => Promise<boolean>;
 }
 
-function MilestoneForm({ item, notes, openStored, ...props }: MilestoneFormProps) {
+function MilestoneForm({ item, openStored, ...props }: MilestoneFormProps) {
   const { baby, params } = props;
   const record = isLogged(item) ? item : undefined;
   const kind = {
@@ -115,7 +113,7 @@ function MilestoneForm({ item, notes, openStored, ...props }: MilestoneFormProps
     afterwards: sayWhatStays,
     once: {
       refusal: ERROR_CODE.MILESTONE_ALREADY_TRACKED,
-      open: (typed: string) => openStored(item.details.id, typed),
+      open: (notes: string) => openStored(item.details.id, notes),
     },
   };
   const log = useActivityLog(kind, {
@@ -123,9 +121,6 @@ function MilestoneForm({ item, notes, openStored, ...props }: MilestoneFormProps
     params: { ...params, updateData: record },
     reopensWith: { data: item },
   });
-  useEffect(() => {
-    if (notes) log.set({ notes: [record?.notes, notes].filter(Boolean).join('\n') });
-  }, []);
   const [isPicking, setPicking] = useState(false);
   const { dayName } = useDayNames();
   const { status, date } = log.values;

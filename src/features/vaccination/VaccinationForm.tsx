@@ -1,7 +1,8 @@
 import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
-import { ACTIVITY_STATUS, type ActivityStatus } from '@contract/codes';
+import { ACTIVITY_STATUS, type ActivityStatus, ERROR_CODE } from '@contract/codes';
 import type { Vaccination } from '@contract/schedules';
+import type { Id } from '@contract/types';
 import type { Vaccine } from '@contract/vaccinations';
 import dayjs from 'dayjs';
 import { useState } from 'react';
@@ -57,6 +58,8 @@ export interface VaccinationFormProps {
   /** The dose that was just logged: this one comes after it. */
   lastDose?: Activity;
   params: LogParams;
+  typed?: string;
+  openStored: (doseId: Id, notes: string) => Promise<boolean>;
 }
 
 /** Boosters are given through all of childhood. */
@@ -64,23 +67,29 @@ const lastPlanned = () => dayjs().add(20, 'year').toISOString();
 
 /** Logs a dose, or plans it. */
 export function VaccinationForm(props: VaccinationFormProps) {
-  const { mode, baby, vaccine, onlyStatus, lastDose, params } = props;
+  const { mode, baby, vaccine, onlyStatus, lastDose, params, typed, openStored } = props;
   // Its own save changes the dose too, while the parent is still told of it.
   const [dose] = useState(props.dose);
   const navigation = useStack();
   const sequels = useSequels({ ...props, dose });
-  const kind = vaccinationLog({
-    vaccine,
-    baby,
-    mode,
-    dose,
-    onlyStatus,
-    lastDose,
-    sequels,
-    afterwards: sayWhatFollows,
-    isVisit: !!params.appointmentStartDate,
-  });
-  const log = useActivityLog(kind, { baby, params: { ...params, updateData: dose } });
+  const kind = {
+    ...vaccinationLog({
+      vaccine,
+      baby,
+      mode,
+      dose,
+      onlyStatus,
+      lastDose,
+      sequels,
+      afterwards: sayWhatFollows,
+      isVisit: !!params.appointmentStartDate,
+    }),
+    once: dose && {
+      refusal: ERROR_CODE.VACCINATION_ALREADY_TRACKED,
+      open: (notes: string) => openStored(dose.id, notes),
+    },
+  };
+  const log = useActivityLog(kind, { baby, params: { ...params, updateData: dose }, typed });
   const symptoms = useSymptoms();
   const { dayName } = useDayNames();
   const now = useNow(dose);
