@@ -39,6 +39,18 @@ test('at the doctor’s a fever is measured and notes are taken without a connec
   await heading(page, 'Illness');
   assert.equal(await notes.inputValue(), 'Left ear red');
 
+  // A dose belongs to the visit, whether or not the next one is planned.
+  await app.call('/vaccination', { as: await app.tokensOf('ana'), body: { title: 'Tick bite' } });
+  await button(page, /^Vaccination/).click();
+  await page.getByRole('searchbox').fill('Tick bite');
+  await button(page, /^Tick bite/).click();
+  await button(page, 'Save vaccination').click();
+  await button(page, 'Yes, set a reminder').click();
+  await heading(page, 'Plan the next dose');
+  await button(page, 'Back').click();
+  await heading(page, 'Illness');
+  await button(page, /^Vaccination Taken.*Tick bite/).waitFor();
+
   await button(page, /^Temperature/).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Check in' }).click();
   await button(page, 'Type it').click();

@@ -9,7 +9,7 @@ import { optionText } from '@/features/activities/options';
 import { termText } from '@/features/activities/terms';
 import { CustomWheelPicker } from '@/features/timers/CustomWheelPicker';
 import { trackEvent } from '@/foundation/analytics';
-import { secondsToMinutes, toMinute } from '@/foundation/dates';
+import { secondsToMinutes, shownDate, toMinute } from '@/foundation/dates';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';
@@ -82,7 +82,7 @@ export function LogRows<Values extends object>({ log, title, rows }: LogRowsProp
       return { key: row.field, label, control };
     }
     const text = {
-      time: () => value && dayAndTime(value),
+      time: () => value && dayAndTime(shownDate(value, log.baby)),
       day: () => dayName(value),
       duration: () => value > 0 && secondsToMinutes(value),
     }[row.asks]();

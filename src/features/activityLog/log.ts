@@ -60,8 +60,6 @@ export interface LogKind<Values extends object> {
   once?: { refusal: string; open: (notes: string) => Promise<boolean> };
   /** The name under which a visit to a doctor is handed the saved record. */
   visit?: string;
-  /** What belongs to the visit in place of the saved record. */
-  ofVisit?: Activity;
 }
 
 export interface Sequel {
@@ -69,7 +67,7 @@ export interface Sequel {
   question: ReactNode;
   yes: string;
   no: string;
-  /** Takes the place of the log. */
+  /** Once the log is closed, and a visit has its record. */
   open: () => void;
 }
 

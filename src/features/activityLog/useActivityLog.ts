@@ -210,7 +210,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   function goOn(saved: Activity | typeof GONE) {
     const { navigateFrom, appointmentId, selectedDoctor, location } = params;
     if (kind.visit && navigateFrom && VISITS.includes(navigateFrom)) {
-      const visit = { appointmentId, selectedDoctor, location, [kind.visit]: kind.ofVisit ?? saved };
+      const visit = { appointmentId, selectedDoctor, location, [kind.visit]: saved };
       navigation.dispatch(StackActions.popTo(navigateFrom, visit, { merge: true }));
     } else if (link?.action)
       openActivity(kind.slug, 'detail', { babyDetails: baby, subType: kind.subType, activity: kind.tracked });
@@ -270,7 +270,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
       if (await kind.once?.open(values.notes)) form.giveUp();
     },
     openSequel({ open }: Sequel) {
-      setResultShown(false);
+      closeResult();
       open();
     },
   };

@@ -26,6 +26,7 @@ import { useActivityLog } from '@/features/activityLog/useActivityLog';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { toMinute } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
+import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { CallForHelp } from './CallForHelp';
@@ -71,7 +72,6 @@ export function VaccinationForm(props: VaccinationFormProps) {
   // Its own save changes the dose too, while the parent is still told of it.
   const [dose] = useState(props.dose);
   const navigation = useStack();
-  const sequels = useSequels({ ...props, dose });
   const kind = {
     ...vaccinationLog({
       vaccine,
@@ -80,7 +80,7 @@ export function VaccinationForm(props: VaccinationFormProps) {
       dose,
       onlyStatus,
       lastDose,
-      sequels,
+      sequels: sequelsOf({ ...props, dose }),
       afterwards: sayWhatFollows,
       isVisit: !!params.appointmentStartDate,
     }),
@@ -179,9 +179,7 @@ const sayWhatFollows = ({ status }: Activity) =>
   );
 
 /** What comes after a dose was given: the next one of a vaccine that no programme plans, and the scales. */
-function useSequels({ mode, baby, vaccine, dose, params }: VaccinationFormProps) {
-  const navigation = useStack();
-  const { navigateFrom } = params;
+function sequelsOf({ mode, baby, vaccine, dose, params: { navigateFrom } }: VaccinationFormProps) {
   const isFirstAnswer = !dose || dose.status === PENDING;
   return (saved: Activity): Sequel[] => {
     if (saved.status !== COMPLETED || mode === 'nextDose' || !isFirstAnswer) return [];
@@ -190,8 +188,7 @@ function useSequels({ mode, baby, vaccine, dose, params }: VaccinationFormProps)
       yes: localize('activity.yesSetReminder'),
       no: localize('activity.noNotNow'),
       open: () =>
-        navigation.replace('ScheduleNextCustomVaccinationDoseScreen', {
-          ...params,
+        navigate('ScheduleNextCustomVaccinationDoseScreen', {
           babyDetails: baby,
           data: { details: vaccine },
           activityData: saved,
@@ -201,7 +198,7 @@ function useSequels({ mode, baby, vaccine, dose, params }: VaccinationFormProps)
       question: localize('validation.doYouWantToRecordGrowth', { babyFirstName: baby.firstName }),
       yes: localize('vaccination.recordGrowth'),
       no: localize('common.notNow'),
-      open: () => navigation.replace('Growth', { babyDetails: baby, selectedDate: saved.startDate }),
+      open: () => navigate('Growth', { babyDetails: baby, selectedDate: saved.startDate }),
     };
     return [...(vaccine.isSystemDefined ? [] : [next]), ...(VISITS.includes(navigateFrom) ? [] : [growth])];
   };

@@ -139,5 +139,4 @@ export const vaccinationLog = ({
   afterwards,
   sequels,
   visit: 'vacciationParamData',
-  ofVisit: mode === 'nextDose' ? lastDose : undefined,
 });
