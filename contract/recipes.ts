@@ -55,6 +55,8 @@ export type RecipeIngredient = {
   /** For one serving. */
   quantity: number;
   quantityUnit: string;
+  /** Of more than one. */
+  quantityUnits: string;
   condition?: string | null;
   isOptional: boolean;
   foodItem: Named & { image?: Upload | null };

@@ -16,7 +16,7 @@ test('a recipe is for as many as were chosen: its amounts, its figures, and whil
   await page.getByRole('searchbox').fill('upma');
   await link(page, 'Vegetable upma').click();
   await link(page, /^Semolina/).waitFor();
-  const rows = page.getByRole('link', { name: /\d (tbsp|tsp|cup|pc)$/ });
+  const rows = page.getByRole('link', { name: /\d (tbsp|tsp|cups?|pcs?)$/ });
   const amounts = async () =>
     (await rows.evaluateAll((all) => all.map((row) => Number(/([\d.]+) \w+$/.exec(row.ariaLabel!)![1])))) as number[];
   const forTwo = await amounts();

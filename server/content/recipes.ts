@@ -66,7 +66,7 @@ const recipeFile = z.object({
   picture: z.boolean().default(true),
 });
 
-type Unit = { name: Wording; ml?: number };
+type Unit = { name: Wording; many?: Wording; ml?: number };
 type Words = { units: Record<string, Unit>; tools: Record<string, Wording>; allergens: Record<string, Wording> };
 
 /** The entry of that name. Whoever mends a file reads what is wrong with it. */
@@ -166,7 +166,7 @@ export function readRecipe(text: string, larder: Larder) {
   const ingredients = recipe.ingredients.map((ingredient) => {
     const [used, unit] = [food(ingredient.food), entryOf(larder.units, 'unit', ingredient.unit)];
     checkAmount(used, unit, ingredient);
-    return { ...ingredient, food: used, unit: unit.name, substitutes: ingredient.substitutes.map(food) };
+    return { ...ingredient, food: used, unit, substitutes: ingredient.substitutes.map(food) };
   });
   const foods = ingredients.map((ingredient) => ingredient.food);
   const categories = recipe.categories.map((slug) => entryOf(larder.categories, 'category', slug));

@@ -46,7 +46,8 @@ export const ingredientFrom = (ingredient: RecipeEntry['ingredients'][number]): 
   return {
     foodItemId: food.slug,
     quantity,
-    quantityUnit: inWords(unit),
+    quantityUnit: inWords(unit.name),
+    quantityUnits: inWords(unit.many ?? unit.name),
     condition: preparation && inWords(preparation),
     isOptional: optional,
     foodItem: { ...named(food), image: food.drawing },

@@ -1,4 +1,5 @@
 import type { Direction, RecipeIngredient } from '@contract/recipes';
+import { amountFor } from '@contract/rules/ingredients';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
@@ -7,7 +8,6 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { pictureUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, SCREEN_WIDTH, tones } from '@/foundation/theme';
-import { amountOf } from './recipes';
 
 interface CookingStepProps {
   direction: Direction;
@@ -87,16 +87,14 @@ interface IngredientProps {
 }
 
 function Ingredient({ ingredient, servings, isNow, isLast }: IngredientProps) {
-  const { quantity, quantityUnit, condition, foodItem } = ingredient;
-  const amount = quantityUnit && `${amountOf(quantity, servings)} ${quantityUnit} `;
+  const { condition, foodItem } = ingredient;
   return (
     <CustomText
       {...type.body}
       fontFamily={isNow ? fonts.fontSemibold : fonts.fontRegular}
       color={isNow ? colors.secondary : tones.quiet}
     >
-      {amount}
-      {foodItem.name}
+      {`${amountFor(servings, ingredient)} ${foodItem.name}`}
       {condition ? ` (${condition})` : ''}
       {isLast ? '' : ', '}
     </CustomText>

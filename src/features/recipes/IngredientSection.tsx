@@ -1,4 +1,5 @@
 import type { RecipeIngredient } from '@contract/recipes';
+import { amountFor } from '@contract/rules/ingredients';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { Counter } from '@/components/choices/Counter';
@@ -10,7 +11,6 @@ import { pictureUrl } from '@/foundation/files';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
-import { amountOf } from './recipes';
 
 export interface Servings {
   /** For so many the amounts are shown. */
@@ -50,8 +50,8 @@ interface RowProps {
 }
 
 function Row({ ingredient, servings, isFirst }: RowProps) {
-  const { foodItem, condition, quantity, quantityUnit } = ingredient;
-  const amount = quantityUnit ? `${quantity ? amountOf(quantity, servings) : ''} ${quantityUnit}`.trim() : '';
+  const { foodItem, condition } = ingredient;
+  const amount = amountFor(servings, ingredient);
   return (
     <Touch
       role="link"

@@ -38,7 +38,7 @@ export const RECIPE_GET_BY_UID: Operation<{ nutrition_recipe_getByUId: Recipe | 
       ...RecipeSummaryFields
       description servesCount difficulty fromMonth allergens holds suggests
       ingredients {
-        foodItemId quantity quantityUnit condition isOptional
+        foodItemId quantity quantityUnit quantityUnits condition isOptional
         foodItem { id name slug image ${PICTURE} }
       }
       nutrition {

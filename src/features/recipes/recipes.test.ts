@@ -1,7 +1,8 @@
+import { amountFor } from '@contract/rules/ingredients';
 import type { RecipeSummary } from './documents';
 import { countOf, type Filters, matching, NO_FILTERS, toggled, uidsOf } from './filters';
 import { figure, percentOf } from './nutrition';
-import { alike, amountOf, categoryLine, cookingTime } from './recipes';
+import { alike, categoryLine, cookingTime } from './recipes';
 
 const category = (uid: number, name: string, type: string) => ({ id: name, slug: name, uid, name, type });
 const [thai, vegan, nutFree, lunch] = [
@@ -59,11 +60,12 @@ test('after a recipe come others of its kind before those that only suit the sam
 });
 
 test.each([
-  [0.125, 4, '0.5'],
-  [0.1, 3, '0.3'],
-  [2, 4, '8'],
+  [0.125, 4, '0.5 cup'],
+  [0.1, 3, '0.3 cup'],
+  [0.25, 4, '1 cup'],
+  [0.5, 3, '1.5 cups'],
 ])('%p for one is for %p servings %p', (quantity, servings, amount) => {
-  expect(amountOf(quantity, servings)).toBe(amount);
+  expect(amountFor(servings, { quantity, quantityUnit: 'cup', quantityUnits: 'cups' })).toBe(amount);
 });
 
 test('figures are as exact as somebody reads them', () => {

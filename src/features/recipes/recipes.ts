@@ -55,8 +55,5 @@ export const shareRecipe = ({ slug, uid, name }: Pick<Recipe, 'slug' | 'uid' | '
     message: `${name}\n${CONFIG.BASE_WEB_URL}/recipes/${slug}${RECIPE_LINK_MARKER}${uid}`,
   });
 
-/** The amount for so many servings, as a cook reads it. */
-export const amountOf = (quantity: number, servings: number) => String(Number((quantity * servings).toFixed(2)));
-
 export const inOrder = (directions: readonly Direction[] = []) =>
   [...directions].sort((one, other) => one.step - other.step);
