@@ -6,8 +6,8 @@ const slug = optional(id);
 /** All that is given has to hold. */
 export const nameSearch = paging.pick({ page: true, size: true }).extend({
   search_string: optional(z.string().max(100)),
-  /** A capital letter. */
-  alpha: optional(z.string().regex(/^[A-Z]$/)),
+  /** A capital letter, or one of the Hindi alphabet. */
+  alpha: optional(z.string().regex(/^[A-Zअ-ह]$/)),
   /** Where it stands in the name. */
   position: optional(z.enum(['starting', 'ending'])),
   gender: optional(z.number().int().min(0).max(2)),

@@ -110,14 +110,22 @@ const inOrder = { en: inOrderOf('en'), hi: inOrderOf('hi') };
 const has = (entries: (Entry | undefined)[], slug: Slug | undefined) =>
   !slug || entries.some((entry) => entry?.slug === slug);
 
+/** The letters that a name begins or ends with, in both scripts. Signs for vowels belong to the letter that bears them. */
+const edges = ({ name }: Name, position: NameSearch['position']) =>
+  Object.values(name).map((letters) =>
+    plainLetters(letters)
+      .replace(/\p{M}/gu, '')
+      .at(position === 'ending' ? -1 : 0),
+  );
+
 /** Names are found in either script, and meanings in either language: the list may be of the one used before. */
 export function searchNames(search: NameSearch): Name[] {
-  const { alpha = '', position, gender, syllableCount, indian_numerology: number, meaning } = search;
+  const { alpha, position, gender, syllableCount, indian_numerology: number, meaning } = search;
   const text = plainLetters(search.search_string ?? '').trim();
   return inOrder[spokenLanguage()].filter(
     (name) =>
       (plainLetters(name.name.en).includes(text) || plainLetters(name.name.hi).includes(text)) &&
-      (position === 'ending' ? name.name.en.toUpperCase().endsWith(alpha) : name.name.en.startsWith(alpha)) &&
+      (!alpha || edges(name, position).includes(alpha.toLowerCase())) &&
       (gender === undefined || name.gender === gender) &&
       (!syllableCount || name.syllables.length === syllableCount) &&
       (!number || name.chaldean === number) &&

@@ -70,6 +70,11 @@ test('a name is found in any case and in both scripts', async () => {
   const found = async (text: string) =>
     (await search({ search: true, search_string: text, size: 50 })).names.map(({ slug }) => slug);
   for (const text of ['AARAV', 'aara', 'आरव']) assert.ok((await found(text)).includes('aarav'), text);
+  const { names: hindi } = await search({ alpha: 'आ', size: 500 }, IN_HINDI);
+  assert.ok(hindi.length > 0 && hindi.every((one) => one.name.startsWith('आ')));
+  assert.ok(
+    (await search({ alpha: 'र', position: 'ending', size: 500 }, IN_HINDI)).names.some((one) => one.name === 'मीरा'),
+  );
   const { body } = await t.call('GET /baby-name/aarav?checkName=false', { as: ana, headers: IN_HINDI });
   const { name, spell, syllable, characterCount, pythagoreanNumerology, indianNumerology } = body.babyName as BabyName;
   assert.deepEqual([name, spell, syllable], ['आरव', 'Aarav', ['Aa', 'rav']]);

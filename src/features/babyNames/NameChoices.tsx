@@ -3,7 +3,7 @@ import { localize } from '@/foundation/texts';
 import { Cells } from './Cells';
 import { ChoicesPage } from './ChoicesPage';
 import { EntryChoices } from './EntryChoices';
-import { ALPHABET, type BabyNameFilterRecord, NUMBERS } from './filters';
+import { alphabet, type BabyNameFilterRecord, NUMBERS } from './filters';
 
 /** What names can be chosen by, and the title under which that is asked. */
 export const KINDS = {
@@ -47,12 +47,12 @@ const Letters = ({ whose, gender, onPick }: LettersProps) => (
   <ChoicesPage>
     <Cells
       title={localize(`baby.babyNames.baby${whose}NamesStartingWith`)}
-      items={ALPHABET}
+      items={alphabet()}
       onPress={(alpha) => onPick({ alpha, position: 'starting', gender })}
     />
     <Cells
       title={localize(`baby.babyNames.baby${whose}NamesEndingWith`)}
-      items={ALPHABET}
+      items={alphabet()}
       onPress={(alpha) => onPick({ alpha, position: 'ending', gender })}
     />
   </ChoicesPage>

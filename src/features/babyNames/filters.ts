@@ -1,7 +1,7 @@
 import type { MetaItem, NameSearch } from '@contract/babyNames';
 import { NAME_GENDER, NAME_LOOKUP } from '@contract/codes';
 import { getActiveFilters, sortByName } from '@/foundation/helpers';
-import { localize } from '@/foundation/texts';
+import { currentLanguage, localize } from '@/foundation/texts';
 
 /** What names are narrowed by. */
 export type BabyNameFilterRecord = Omit<NameSearch, 'page' | 'size' | 'search_string'>;
@@ -16,7 +16,12 @@ export const POSITIONS = [
   { value: 'starting', title: 'baby.babyNames.starting' },
   { value: 'ending', title: 'baby.babyNames.ending' },
 ] as const;
-export const ALPHABET = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
+const ALPHABETS: Record<string, string> = {
+  en: 'ABCDEFGHIJKLMNOPQRSTUVWXYZ',
+  hi: 'अआइईउऊऋएऐऑओकखगघचछजझटडणतथदधनपफबभमयरलवशषसह',
+};
+/** The letters that names begin and end with, in the order of their lists. */
+export const alphabet = () => [...ALPHABETS[currentLanguage()]!];
 export const SYLLABLES = [1, 2, 3, 4];
 export const NUMBERS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 22];
 
@@ -63,5 +68,5 @@ export function chipsOf(filters: BabyNameFilterRecord, meta: MetaItem[]) {
 export function withFilter(filters: BabyNameFilterRecord, choice: BabyNameFilterRecord): BabyNameFilterRecord {
   const { alpha, position, ...others } = { ...filters, ...choice };
   const hasLetter = 'alpha' in choice ? !!alpha : !!alpha || !!position;
-  return hasLetter ? { ...others, alpha: alpha ?? 'A', position: position ?? 'starting' } : others;
+  return hasLetter ? { ...others, alpha: alpha ?? alphabet()[0], position: position ?? 'starting' } : others;
 }
