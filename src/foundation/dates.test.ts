@@ -9,6 +9,7 @@ import {
   getStartOfday,
   isDayOfBirth,
   secondsToMinutes,
+  shownDate,
   timeAgoFromNow,
   timePattern,
   timeSince,
@@ -85,6 +86,13 @@ test.each([
     withDate,
     inGroups,
   ]);
+});
+
+test('what was recorded of a birth has its date, wherever the phone is', () => {
+  const baby = { dob: '2025-10-22T00:12:00.000Z', bornAt: '2025-10-22T05:42' };
+  expect(shownDate(baby.dob, baby)).toBe(baby.bornAt);
+  expect(shownDate('2025-10-22T00:13:00.000Z', baby)).toBe('2025-10-22T00:13:00.000Z');
+  expect(timeAgoFromNow(baby.dob, '2026-10-22', baby)).toBe('22 Oct 2025');
 });
 
 test('times of day come as the user reads the clock', () => {

@@ -111,8 +111,8 @@ export const timeUntil = (date: ConfigType, now: ConfigType) =>
 const LONG_AGO = 30;
 
 /** "Just now", "35 m ago", "2 days ago"; after a month the date. Screens that stay open give `now`, from `useNow`. */
-export function timeAgoFromNow(date: ConfigType, now: ConfigType = new Date()) {
-  if (differenceInDay(date, now) > LONG_AGO) return formatDate(date);
+export function timeAgoFromNow(date: ConfigType, now: ConfigType = new Date(), baby?: Partial<Baby>) {
+  if (differenceInDay(date, now) > LONG_AGO) return formatDate(shownDate(date, baby));
   if (differenceInTime(date, now) < MINUTE) return localize('time.justNow');
   return localize('time.ago', { time: timeSince(date, now) });
 }
@@ -122,6 +122,12 @@ export const differenceInDay = (from: ConfigType, to: ConfigType = new Date()) =
 
 /** The date and time of a birth as its place had them: 23 December in Kolkata is 23 December in New York. */
 export const birthOf = ({ dob, bornAt }: Pick<Baby, 'dob' | 'bornAt'>) => bornAt ?? dob;
+
+/** When something was, to be shown: what was recorded of the birth has the date of the birth. */
+export const shownDate = <When extends ConfigType>(
+  date: When,
+  baby?: Partial<Pick<Baby, 'dob' | 'bornAt'>>,
+): When | Iso => (baby?.dob === date && baby.bornAt) || date;
 
 // Ages count whole days: a birthday starts at midnight, whatever the hour of birth.
 

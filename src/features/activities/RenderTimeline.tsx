@@ -4,7 +4,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDayNames } from '@/components/dates/useDayNames';
 import { CustomText, type } from '@/components/words/CustomText';
-import { timeSince, toMinute } from '@/foundation/dates';
+import { shownDate, timeSince, toMinute } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, tones } from '@/foundation/theme';
 import { ActivityIcon } from './ActivityIcon';
@@ -33,11 +33,12 @@ export const RenderTimeline = memo(function RenderTimeline({
   ...rest
 }: RenderTimelineProps) {
   const { dayName } = useDayNames();
-  const day = dayName(item.startDate);
-  const goesOn = after && dayName(after.startDate) === day;
+  const dayOf = ({ startDate }: Activity) => dayName(shownDate(startDate, rest.babyDetails));
+  const day = dayOf(item);
+  const goesOn = after && dayOf(after) === day;
   return (
     <>
-      {(!before || dayName(before.startDate) !== day) && (
+      {(!before || dayOf(before) !== day) && (
         <CustomText {...type.quiet} fontFamily={fonts.fontMedium} role="heading" aria-level={3} style={styles.day}>
           {day}
         </CustomText>

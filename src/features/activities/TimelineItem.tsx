@@ -10,7 +10,7 @@ import { ImageViewer, type ViewerMedia } from '@/components/photos/ImageViewer';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, timePattern } from '@/foundation/dates';
+import { formatDate, shownDate, timePattern } from '@/foundation/dates';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
@@ -31,7 +31,7 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
   const { dayName } = useDayNames();
   const [viewed, setViewed] = useState<{ media: readonly ViewerMedia[]; start?: number }>();
   const { title, lines, foods = [] } = describe(item, { units, baby: babyDetails, full });
-  const time = formatDate(item.startDate, timePattern(units));
+  const date = shownDate(item.startDate, babyDetails);
   const userName = item.updatedBy?.displayName || item.createdBy?.displayName;
   const size = RfH(full ? 64 : 48);
   return (
@@ -50,9 +50,9 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
           {!!userName && <CustomText {...type.caption}>{localize('activity.byUserName', { userName })}</CustomText>}
         </View>
         <View>
-          {full && <CustomText {...type.caption}>{dayName(item.startDate)}</CustomText>}
+          {full && <CustomText {...type.caption}>{dayName(date)}</CustomText>}
           <CustomText {...type.quiet} style={styles.time}>
-            {time}
+            {formatDate(date, timePattern(units))}
           </CustomText>
         </View>
       </TouchIf>
@@ -99,7 +99,7 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
           visible
           {...viewed}
           title={localize('document.attachment')}
-          date={item.startDate}
+          date={date}
           onClose={() => setViewed(undefined)}
         />
       )}

@@ -87,7 +87,7 @@ export const taken = ({ status }: Activity, isTaken?: boolean) =>
   localize(status === ACTIVITY_STATUS.PENDING ? 'activity.planned' : isTaken ? 'common.taken' : 'common.skipped');
 
 /** Given or reached; or only looked at and changed since. */
-export const doneOrChanged = (record: Activity, label: string, title: string | undefined, now: Date): [Line, Line] => [
+export const doneOrChanged = (record: Activity, [label, title]: Line, { baby }: Reader, now: Date): [Line, Line] => [
   [isCompleted(record) ? label : 'babySchedule.updated', decodeHtmlEntities(title)],
-  ['babySchedule.on', timeAgoFromNow(isCompleted(record) ? record.startDate : record.updatedDate, now)],
+  ['babySchedule.on', timeAgoFromNow(isCompleted(record) ? record.startDate : record.updatedDate, now, baby)],
 ];

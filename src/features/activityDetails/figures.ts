@@ -2,7 +2,7 @@ import type { Activity, ActivitySummary } from '@contract/activities';
 import { type ActivityTypeCode, VOLUME_UNIT } from '@contract/codes';
 import type { Compared, Row, Trend } from '@/features/activities/register';
 import { degrees, type Reader } from '@/features/activities/words';
-import { secondsToMinutes, todayDate } from '@/foundation/dates';
+import { secondsToMinutes, shownDate, todayDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { amountFor, inSteps, precisionRound } from '@/foundation/units';
 
@@ -39,7 +39,7 @@ export const NONE = '-';
 
 export const title = (name: string) => `activity.title.${name}`;
 export const common = (name: string) => `activity.activityCommon.${name}`;
-export const when = (date: string, { units }: Reader) => todayDate(date, units);
+export const when = (date: string, { units, baby }: Reader) => todayDate(shownDate(date, baby), units);
 
 /** The server's sums come in Fahrenheit. */
 export const meanDegrees = (temperature: number, reader: Reader) =>

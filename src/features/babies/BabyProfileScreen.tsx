@@ -16,7 +16,7 @@ import { askForRegion } from '@/features/activities/open';
 import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activity';
 import { babyListSelector, defaultUnitsSelector, updatedBabySelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
-import { ageCalculator, birthOf, formatDate } from '@/foundation/dates';
+import { ageCalculator, birthOf, formatDate, shownDate } from '@/foundation/dates';
 import { getTranslationKeyByValue } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
@@ -157,7 +157,9 @@ function About({ baby }: { baby: Baby }) {
         <Fact icon="scale" text={weight} />
         {(height || weight) && (
           <CustomText {...type.caption}>
-            {localize('baby.asOnDate', { date: formatDate(baby.growthDetails?.startDate ?? birthOf(baby)) })}
+            {localize('baby.asOnDate', {
+              date: formatDate(shownDate(baby.growthDetails?.startDate ?? baby.dob, baby)),
+            })}
           </CustomText>
         )}
       </View>

@@ -7,7 +7,7 @@ import { grown } from '@/features/activities/words';
 import { NONE } from '@/features/activityDetails/figures';
 import type { Review } from '@/features/activityDetails/useActivityDetails';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate } from '@/foundation/dates';
+import { formatDate, shownDate } from '@/foundation/dates';
 import { keepUnits } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
@@ -22,7 +22,7 @@ const COLUMNS = [
 const isTable = LETTER_SCALE < 1.5;
 
 /** All that was measured, day by day; more comes as one scrolls on. */
-export function GrowthHistory({ review: { list } }: { review: Review }) {
+export function GrowthHistory({ review: { baby, list } }: { review: Review }) {
   const units = useSelector(defaultUnitsSelector);
   if (!list.items.length) return null;
   return (
@@ -37,7 +37,7 @@ export function GrowthHistory({ review: { list } }: { review: Review }) {
           />
         )}
         {list.items.map(({ id, startDate, growth }) => {
-          const date = formatDate(startDate, 'D MMM YY');
+          const date = formatDate(shownDate(startDate, baby), 'D MMM YY');
           const measures = COLUMNS.map(([kind]) => grown(growth, kind, { units }));
           return (
             <View key={id} style={styles.line}>

@@ -42,7 +42,7 @@ export const growth: ActivityKind<'growth'> = {
         .filter(Boolean);
       return [
         ['dashBoard.size', measured.slice(0, 2).join(', ')],
-        ['babySchedule.on', measured.length ? timeAgoFromNow(startDate, now) : ''],
+        ['babySchedule.on', measured.length ? timeAgoFromNow(startDate, now, reader.baby) : ''],
       ];
     },
   },

@@ -1,4 +1,5 @@
 import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { BANNER_SCREEN, BANNER_SLUG, FAQ_MODULE, BANNER_PLACEMENT as Placement } from '@contract/codes';
 import type { PlanItem } from '@contract/schedules';
 import { useEffect, useState } from 'react';
@@ -150,7 +151,9 @@ export default function MilestoneDetailsScreen() {
                 {localize('milestone.nothingOpen', { babyName: baby.firstName })}
               </CustomText>
             }
-            renderItem={({ item }) => <Section section={item} isOfStage={typeof view === 'number'} open={open} />}
+            renderItem={({ item }) => (
+              <Section baby={baby} section={item} isOfStage={typeof view === 'number'} open={open} />
+            )}
             ListFooterComponent={
               <View style={styles.parts}>
                 <CustomText {...type.quiet}>{data.about}</CustomText>
@@ -181,13 +184,14 @@ export default function MilestoneDetailsScreen() {
 }
 
 interface SectionProps {
+  baby: Baby;
   section: PlanSection;
   /** By categories; else by ages. */
   isOfStage: boolean;
   open: (item: PlanItem) => void;
 }
 
-function Section({ section, isOfStage, open }: SectionProps) {
+function Section({ baby, section, isOfStage, open }: SectionProps) {
   const { title, items, completed } = section;
   return (
     <View style={styles.section}>
@@ -206,7 +210,7 @@ function Section({ section, isOfStage, open }: SectionProps) {
       <Card style={styles.list}>
         {items.map((item, at) => (
           <View key={item.details.id} style={at > 0 && styles.separated}>
-            <MilestoneRow item={item} showsCategory={!isOfStage} onPress={() => open(item)} />
+            <MilestoneRow baby={baby} item={item} showsCategory={!isOfStage} onPress={() => open(item)} />
           </View>
         ))}
       </Card>

@@ -1,34 +1,36 @@
+import type { Baby } from '@contract/babies';
 import { MILESTONE_STATUS } from '@contract/codes';
 import type { PlanItem } from '@contract/schedules';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { formatDate } from '@/foundation/dates';
+import { formatDate, shownDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import { getActiveStrokeColor } from './colors';
 import { categoryName, milestoneTitle } from './words';
 
 /** What a parent last said of it. */
-function stateOf({ milestone, startDate, updatedDate }: PlanItem) {
+function stateOf({ milestone, startDate, updatedDate }: PlanItem, baby: Baby) {
   if (milestone?.status === MILESTONE_STATUS.REACHED) {
-    return localize('milestone.reached', { date: formatDate(startDate) });
+    return localize('milestone.reached', { date: formatDate(shownDate(startDate, baby)) });
   }
   const key = milestone?.status === MILESTONE_STATUS.NOT_SURE ? 'milestone.notSureSince' : 'milestone.notYetSince';
   return milestone ? localize(key, { date: formatDate(updatedDate) }) : '';
 }
 
 interface MilestoneRowProps {
+  baby: Baby;
   item: PlanItem;
   /** Where it doesn't stand under its category. */
   showsCategory: boolean;
   onPress: () => void;
 }
 
-export function MilestoneRow({ item, showsCategory, onPress }: MilestoneRowProps) {
+export function MilestoneRow({ baby, item, showsCategory, onPress }: MilestoneRowProps) {
   const { category } = item.details;
-  const state = stateOf(item);
+  const state = stateOf(item, baby);
   const status = item.milestone?.status;
   return (
     <Touch onPress={onPress} style={styles.row}>

@@ -35,6 +35,6 @@ export const milestone: ActivityKind<'milestone'> = {
   },
   atHome: {
     labels: ['babySchedule.lastReached', 'babySchedule.on'],
-    lines: (record, _, now) => doneOrChanged(record, 'babySchedule.lastReached', titleOf(record), now),
+    lines: (record, reader, now) => doneOrChanged(record, ['babySchedule.lastReached', titleOf(record)], reader, now),
   },
 };

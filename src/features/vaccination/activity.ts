@@ -33,7 +33,7 @@ export const vaccination: ActivityKind<'vaccination'> = {
   atHome: {
     labels: ['babySchedule.lastGiven', 'babySchedule.on'],
     staleAfter: 8 * DAY,
-    lines: (record, _, now) =>
-      doneOrChanged(record, 'babySchedule.lastGiven', record.vaccination.vaccination.title, now),
+    lines: (record, reader, now) =>
+      doneOrChanged(record, ['babySchedule.lastGiven', record.vaccination.vaccination.title], reader, now),
   },
 };
