@@ -40,8 +40,8 @@ type StoredProgramme = {
   name: Wording;
   emergencyNumber: string;
   /** Both by their own names, which few have in both languages. */
-  authority: string | Wording;
-  programme: string | Wording;
+  authority: Wording;
+  programme: Wording;
   year: number;
   note: Wording;
   doses: StoredDose[];
@@ -116,14 +116,12 @@ const diseaseInFull = (disease: Ordered<Disease>): Term => ({
   ...(disease.articles && { metaData: { articles: disease.articles.map((id) => ({ id })) } }),
 });
 
-const named = (name: string | Wording) => (typeof name === 'string' ? name : inWords(name));
-
 /** "National Immunization Schedule, 2026": what the ages of a programme follow. */
-export const sourceOf = ({ programme, year }: Programme) => `${named(programme)}, ${year}`;
+export const sourceOf = ({ programme, year }: Programme) => `${inWords(programme)}, ${year}`;
 
 const countryTerm = (programme: Programme): Term => ({
   ...termFrom(TAXONOMY.VACCINATION_COUNTRY, programme),
-  description: [`${sourceOf(programme)}. ${named(programme.authority)}.`, inWords(programme.note)]
+  description: [`${sourceOf(programme)} · ${inWords(programme.authority)}`, inWords(programme.note)]
     .map(paragraph)
     .join(''),
   metaData: { emergencyNumber: programme.emergencyNumber },
