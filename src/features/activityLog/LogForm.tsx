@@ -156,7 +156,8 @@ function Dialogs({ log }: { log: ActivityLog<any> }) {
   const checkForFirstActivity = useFirstActivityCheck();
   const alarm = result?.saved && kind.alarm?.(result.saved, baby);
   const afterwards = alarm || (result?.saved && kind.afterwards?.(result.saved, baby));
-  const sequels = (result?.saved && kind.sequels?.(result.saved, baby)) || [];
+  // Whoever has to call a doctor isn't asked for anything else.
+  const sequels = (result?.saved && !alarm && kind.sequels?.(result.saved, baby)) || [];
   const sequel = sequels[declined];
   const isLast = declined >= sequels.length - 1;
   const leave = () => (result?.saved ? checkForFirstActivity(closeResult) : closeResult());

@@ -23,6 +23,7 @@ import { LogForm } from '@/features/activityLog/LogForm';
 import { LogRows } from '@/features/activityLog/LogRows';
 import { type LogParams, type Sequel, VISITS } from '@/features/activityLog/log';
 import { useActivityLog } from '@/features/activityLog/useActivityLog';
+import { alarmOf } from '@/features/temperature/TemperatureAlertCard';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { toMinute } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
@@ -163,6 +164,7 @@ export function VaccinationForm(props: VaccinationFormProps) {
               { asks: 'choices', field: 'symptoms', label: 'label.symptoms', ...symptoms, event: SYMPTOMS_PRESSED },
             ]}
           />
+          {alarmOf(baby, log.values.time, undefined, log.values.symptoms)}
           <CallForHelp region={baby.vaccinationRegion} />
         </>
       )}

@@ -81,3 +81,10 @@ test('a dose keeps the day on the card when the family edits it far away', () =>
   expect(saved('2026-05-14T10:30:00.000Z')).toMatchObject({ vaccination: { givenOn: '2026-05-14' } });
   expect(formatDate(dayOfDose(given))).toBe('12 May 2026');
 });
+
+test('a fever after a dose needs a doctor at once up to the third month', () => {
+  const after = (startDate: string) =>
+    logOf('record').alarm?.({ startDate, vaccination: { postVaccineSymptoms: ['fever'] } } as Vaccination, baby);
+  const daysOld = (days: number) => new Date(Date.parse(baby.dob) + days * 24 * 3_600_000).toISOString();
+  expect([!!after(daysOld(50)), !!after(daysOld(120))]).toEqual([true, false]);
+});

@@ -8,6 +8,7 @@ import type { Vaccine } from '@contract/vaccinations';
 import dayjs from 'dayjs';
 import { keyOf } from '@/components/dates/calendarDays';
 import type { LogKind } from '@/features/activityLog/log';
+import { alarmOf } from '@/features/temperature/TemperatureAlertCard';
 import { birthOf, toMinute } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
@@ -136,6 +137,7 @@ export const vaccinationLog = ({
       },
     };
   },
+  alarm: ({ startDate, vaccination }) => alarmOf(baby, startDate, undefined, vaccination?.postVaccineSymptoms),
   afterwards,
   sequels,
   visit: 'vacciationParamData',
