@@ -19,7 +19,7 @@ import {
   TOOTH_POSITION,
   VOLUME_UNIT,
 } from './codes';
-import { amount, correction, day, draft, fileRefs, id, iso, optional, paging, quantity, text } from './common';
+import { amount, day, draft, fileRefs, id, iso, optional, paging, quantity, text } from './common';
 import type { Attachment, PdfLink } from './files';
 import { doseTime, type Plan } from './medicines';
 import type { Milestone } from './milestones';
@@ -163,7 +163,6 @@ const log = <const Type extends ActivityTypeCode, Shape extends z.ZodRawShape>(a
     routineId: optional(id),
     images: optional(fileRefs),
     ...draft,
-    ...correction,
     ...shape,
   });
 

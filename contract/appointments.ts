@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import type { Activity } from './activities';
 import { EVENT_TYPE, NOTES_LENGTH, REPEAT_FREQUENCY, VISIT_TYPE } from './codes';
-import { correction, draft, fileId, flag, id, iso, optional, paging, type Repeat, repeat, text } from './common';
+import { draft, fileId, flag, id, iso, optional, paging, type Repeat, repeat, text } from './common';
 import type { Doctor, DoctorLocation } from './doctors';
 import type { Attachment } from './files';
 import type { Memory } from './memories';
@@ -34,7 +34,6 @@ export const appointmentBody = z.object({
   imageId: optional(fileId),
   repeatConfig: repeat.refine((rule) => !rule.isRepeatOn || FREQUENCIES.includes(rule.freq)),
   ...draft,
-  ...correction,
 });
 export type AppointmentInput = z.infer<typeof appointmentBody>;
 

@@ -107,11 +107,12 @@ export const repeat = z.discriminatedUnion('isRepeatOn', [
 ]);
 export type Repeat = z.infer<typeof repeat>;
 
-/**
- * Made by the form of something new, and sent with every try until one is answered: whatever the server has stored of an
- * earlier one, the last counts. Something else, such as the next medicine, needs an id of its own.
- */
-export const draft = { draftId: optional(id) };
-
 /** When the entry that is being corrected was last changed, as far as the app knew: the server refuses an older one. */
 export const correction = { shownDate: optional(iso) };
+
+/**
+ * Made by the form of something new, and sent with every try until one is answered: whatever the server has stored of an
+ * earlier one, the last counts. Something else, such as the next medicine, needs an id of its own. `shownDate` is when the
+ * form was begun: what somebody else has corrected since isn't overwritten unasked.
+ */
+export const draft = { draftId: optional(id), ...correction };

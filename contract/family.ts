@@ -6,7 +6,6 @@ import type { Done, Id, Iso } from './types';
 export const contactBody = z
   .object({
     ...draft,
-    ...correction,
     type: z.enum(CONTACT_TYPE),
     subType: optional(text(100)),
     name: text(200).min(1),

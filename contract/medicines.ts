@@ -32,7 +32,7 @@ export const planBody = z
     /** A health document; -1 unlinks, absent leaves. */
     prescriptionId: optional(z.union([id, z.literal(-1)])),
     images: optional(fileRefs),
-    /** A change has one too, which becomes the plan's `version`. */
+    /** The `draftId` of a change becomes the plan's `version`. */
     ...draft,
     /** Of the plan as it was when the change began: by now somebody else may have changed it. */
     version: optional(id),
@@ -84,7 +84,7 @@ export type Medicine = {
   createdById: UserId;
 };
 export type DoseTime = PlanInput['timeOfDay'][number];
-export type Plan = Omit<PlanInput, 'images' | 'prescriptionId' | 'draftId'> & {
+export type Plan = Omit<PlanInput, 'images' | 'prescriptionId' | 'draftId' | 'shownDate'> & {
   id: Id;
   /** Whose clocks its times of day follow. */
   zone: string;

@@ -37,6 +37,21 @@ test('a dose keeps its note and the time at which it was given, until it is stor
   assert.deepEqual(await stored(), [{ ...first, notes: 'Spat half of it out' }]);
 });
 
+test('what somebody else has corrected since is not overwritten by a log that is sent again', async () => {
+  const page = await app.signIn('ben', '/diaper-change');
+  await page.getByRole('textbox', { name: 'Add a note' }).fill('Rsah');
+  const { id, latest } = await app.babyOf('ben', 'Mia');
+  await tryInVain(page, new RegExp(`/activity/${id}$`), 'Save diaper change');
+  const { id: logId, ...log } = await latest('diaper');
+  const body = { ...log, notes: 'Rash' };
+  await app.call(`/patient-tracking/activity/${id}/${logId}`, { as: await app.tokensOf('ana'), body, method: 'PUT' });
+  await button(page, 'Save diaper change').click();
+  await page.getByText('Somebody else has just changed this entry').waitFor();
+  await button(page, 'Keep theirs').click();
+  await page.getByText('Somebody else has just changed this entry').waitFor({ state: 'detached' });
+  assert.deepEqual([(await latest('diaper')).id, (await latest('diaper')).notes], [logId, 'Rash']);
+});
+
 test('an event is stored as it was corrected, also for a baby that is not the current one', async () => {
   const { Leo } = await app.babiesOf('ana');
   const page = await app.signIn('ana', '/event-add-edit', { BABY_DETAILS: Leo });

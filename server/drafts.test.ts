@@ -466,6 +466,37 @@ test('another medicine, vaccine, post, baby or user is another thing, though it 
   }
 });
 
+test('what another parent has corrected meanwhile is replaced only by choice', async () => {
+  await t.share(mia, ben, 'guardian');
+  const { id: medicineId } = await ask('POST /medicine', { name: 'Salt drops', isSystemDefined: false }, ben);
+  const startDate = '2026-03-08T10:00:00Z';
+  const visit = { patientId: mia.id, isEvent: true, reasonForVisit: 'Swim', visitType: 'other', eventType: 'personal' };
+  const lines: [post: string, change: string, data: object][] = [
+    ['activity/{baby}', 'activity/{baby}/{id}', { activityType: 'diaper', startDate, diaper: { type: 'wet' } }],
+    [
+      'btmedicine/{baby}',
+      'btmedicine/{id}',
+      { medicineId, timeOfDay: [MORNING], frequency: 'as_needed', repeatConfig: ONCE },
+    ],
+    [
+      'patient/contact-info/{baby}',
+      'patient/contact-info/{baby}/{id}',
+      { type: 'father', name: 'Lea' },
+    ],
+    ['appointment', 'appointment/{id}', { ...visit, startDate, repeatConfig: ONCE }],
+  ];
+  for (const [post, change, data] of lines) {
+    const at = (path: string, id = '') => `/patient-tracking/${path.replace('{baby}', mia.id).replace('{id}', id)}`;
+    const send = (shownDate?: string) => ask(`POST ${at(post)}`, { ...data, draftId: 'slow', shownDate }, ben);
+    const begun = t.services.settings.now().toISOString();
+    const { id } = await send(begun);
+    assert.equal((await send(begun)).id, id); // only the answer was lost
+    await ask(`PUT ${at(change, id)}`, data);
+    await assert.rejects(send(begun), /409.*entry_changed/, post);
+    assert.equal((await send()).id, id);
+  }
+});
+
 test('whoever corrects what others have read by now hears that it stays as it is', async () => {
   const desk = (...words: string[]) => askDesk(t.services, words);
   await desk('doctor', 'ben@example.org', 'pediatrician', '12', 'MMC-7');

@@ -44,14 +44,15 @@ export function recordsOf<Data extends object>({ db, files, settings }: Services
     async store(owner: { userId: UserId; babyId?: Id }, data: Data, sentBefore?: { id: Id }) {
       if (!sentBefore) return this.add(owner, data);
       return (await db.row<Stored<Data>>`
-        update records set data = ${json(data)}, updated_at = ${settings.now()} where id = ${sentBefore.id}
-        returning ${columns}`)!;
+        update records set data = ${json(data)}, updated_at = ${settings.now()}, updated_by = ${owner.userId}
+        where id = ${sentBefore.id} returning ${columns}`)!;
     },
 
     /** Replaces the given fields of the data and leaves the others. `by` is told where several people may do so. */
     async change(id: Id, data: Partial<Data>, by?: UserId): Promise<Stored<Data>> {
       return (await db.row<Stored<Data>>`
-        update records set data = data || ${json(data)}::jsonb, updated_at = ${settings.now()}, updated_by = ${by}
+        update records set data = data || ${json(data)}::jsonb, updated_at = ${settings.now()},
+          updated_by = coalesce(${by}, updated_by)
         where kind = ${kind} and id = ${id} returning ${columns}`)!;
     },
 

@@ -96,7 +96,7 @@ export const consultationDesk: Desk = {
       does: 'shows the question, its photos and all messages',
       async run(services, id) {
         const row = await find(services, id);
-        return actFor(row.doctorId ?? row.userId, () => describe(services, row));
+        return actFor({ id: row.doctorId ?? row.userId }, () => describe(services, row));
       },
     },
     paid: {

@@ -53,7 +53,7 @@ function babyList<Entry extends object>(
     async change({ user, access, record, data }: Change<Entry, Partial<Entry> & { shownDate?: Iso }>) {
       refuseOutdated(record, user, data);
       check({ ...record.data, ...data }, await entriesOf(access.babyId, record.id));
-      return entryFrom(await records.change(record.id, { ...data, shownDate: undefined }, user.id));
+      return entryFrom(await records.change(record.id, { ...data, draftId: undefined, shownDate: undefined }, user.id));
     },
     async remove({ record }: { record: Stored<Entry> }) {
       await records.remove(record.id);

@@ -43,7 +43,7 @@ const ALREADY_GIVEN: Text = [
 ];
 
 /** What is kept of a plan beside what travels. */
-export type PlanData = Omit<PlanInput, 'images' | 'prescriptionId' | 'draftId'> & {
+export type PlanData = Omit<PlanInput, 'images' | 'prescriptionId' | 'draftId' | 'shownDate'> & {
   active: boolean;
   prescriptionId?: Id | null;
   /** Whatever the maker's account says later, or if it is gone: the days of the plan begin here. */
@@ -254,7 +254,9 @@ export async function savePlan(
     dropped: stored?.data.dropped ?? [],
   };
   const plans = recordsOf<PlanData>(services, PLAN);
-  const saved = stored ? await plans.change(stored.id, data) : await plans.add({ userId: user.id, babyId }, data);
+  const saved = stored
+    ? await plans.change(stored.id, data, user.id)
+    : await plans.add({ userId: user.id, babyId }, data);
   if (images) {
     const ids = images.map(({ id }) => id);
     await files.use({ id: saved.id, babyId, source: 'activity_more' }, user.id, ids);
@@ -266,7 +268,7 @@ export async function savePlan(
 
 /** The plan ends: what was given stays, the rest is not due any more. */
 export async function endPlan(services: Services, plan: PlanRow, user: Pick<Account, 'id' | 'sessionId'>) {
-  const ended = await recordsOf<PlanData>(services, PLAN).change(plan.id, { active: false });
+  const ended = await recordsOf<PlanData>(services, PLAN).change(plan.id, { active: false }, user.id);
   await makeDoses(services, ended);
   if (!(await hasLoggedDoses(services, plan.id))) await services.files.free([plan.id]);
   await tellOthers(services, plan.babyId!, user);

@@ -170,6 +170,7 @@ test.each<[string, FakeAnswer, RegExp]>([
     images: [],
     routineId: 'r1',
     draftId: expect.any(String),
+    shownDate: ago(0),
   });
   expect(showOnWidget).toHaveBeenCalledWith(
     `${leo.id}sleepActivityDetails`,
@@ -212,7 +213,7 @@ test('a change to an old sleep leaves the running one alone', async () => {
   await screen.findByText(/Sleep saved/);
   const { id, babyId, ...fields } = slept;
   expect(saved()).toMatchObject([{ method: 'PUT', path: `/patient-tracking/activity/${babyId}/${id}` }]);
-  expect(saved()[0]!.body).toEqual({ ...fields, status: 'completed', notes: 'In the train' });
+  expect(saved()[0]!.body).toMatchObject({ ...fields, status: 'completed', notes: 'In the train' });
   expect(timerOf(mia)).toEqual(running(mia.id, 5));
   expect(getFromStorage(KEY.FIRST_TIME_REVIEW_INFO)).toBeNull();
 });
@@ -401,6 +402,7 @@ test('another type keeps what it asks for too, and what was told of the stool un
     diaper: { type: 'wet', color: '', consistency: '', texture: '', skinRash: 'severe' },
     notes: 'Cream',
     images: [{ id: 3 }],
+    draftId: expect.any(String),
   });
 });
 

@@ -3,7 +3,7 @@ import { type Outcome, wasChangedMeanwhile } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
 
 interface Correction<Shown, Data> {
-  /** The state of the entry that the form began with: nothing for a new one. */
+  /** The state of the entry that the form began with, or when it began something new. */
   shown?: Shown;
   /** Without a state it replaces whatever is there. */
   send: (shown?: Shown) => Promise<Outcome<Data>>;

@@ -11,7 +11,7 @@ interface Kept<Values> {
   /** What holds nothing must not be filled again. */
   emptied: string[];
   tried: string[];
-  /** The state of the record that it began with. */
+  /** The state of the record that it began with, or when it began something new. */
   shown?: Iso;
 }
 
@@ -43,7 +43,7 @@ export const fresh = <Values extends object>(
   isChange: !!record,
   start: initial,
   values: initial,
-  shown: record?.updatedDate,
+  shown: record ? record.updatedDate : new Date().toISOString(),
   isSent: false,
   tried: [],
   at: Date.now(),

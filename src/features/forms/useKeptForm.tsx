@@ -22,7 +22,7 @@ import { whatOf } from './words';
 
 /** Goes with what is sent: something new stays one thing, however often it arrives; a change says what it is a change of. */
 export interface Stamp {
-  draftId: DraftId | undefined;
+  draftId: DraftId;
   shownDate?: Iso;
 }
 
@@ -181,7 +181,7 @@ export function useKeptForm<Values extends object>({
       correct({
         ...conflict,
         shown: sent.shown,
-        send: (shownDate) => request(record ? { draftId: undefined, shownDate } : { draftId: id as DraftId }),
+        send: (shownDate) => request({ draftId: id as DraftId, shownDate }),
         keepTheirs() {
           isOver = true;
           dropDrafts(id);

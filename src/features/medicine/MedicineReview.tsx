@@ -87,9 +87,10 @@ export default function MedicineReview() {
   async function send() {
     if (hasWaitingPhoto) return alertBox(localize('log.photoWaits'));
     trackEvent(Type.MEDICINE + AnalyticsEvents.activities.create_new_pressed);
-    const answer = await form.send(({ draftId, shownDate: version }) =>
-      save({ patientId: baby.id, planId: plan?.id, data: { ...bodyOf(draft, plan, routineId), draftId, version } }),
-    );
+    const answer = await form.send(({ draftId, shownDate }) => {
+      const stamp = plan ? { draftId, version: shownDate } : { draftId, shownDate };
+      return save({ patientId: baby.id, planId: plan?.id, data: { ...bodyOf(draft, plan, routineId), ...stamp } });
+    });
     if (!answer.ok) return;
     armUpdateCard(baby.id, 'Allergies');
     if (!plan) return updateFirstReviewInfo({ userId: user.id, activityCount: 1 });
