@@ -478,11 +478,7 @@ test('what another parent has corrected meanwhile is replaced only by choice', a
       'btmedicine/{id}',
       { medicineId, timeOfDay: [MORNING], frequency: 'as_needed', repeatConfig: ONCE },
     ],
-    [
-      'patient/contact-info/{baby}',
-      'patient/contact-info/{baby}/{id}',
-      { type: 'father', name: 'Lea' },
-    ],
+    ['patient/contact-info/{baby}', 'patient/contact-info/{baby}/{id}', { type: 'father', name: 'Lea' }],
     ['appointment', 'appointment/{id}', { ...visit, startDate, repeatConfig: ONCE }],
   ];
   for (const [post, change, data] of lines) {

@@ -3,6 +3,8 @@ import { randomUUID } from 'node:crypto';
 import { once } from 'node:events';
 import net from 'node:net';
 import { after, before, test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
+import pg from 'pg';
 import { refusalFor } from '../refusals';
 import { startTest } from '../testing';
 import { Db } from './connection';
@@ -94,10 +96,17 @@ test('whoever asks meanwhile is told to come again soon', { skip }, async () => 
   await db.rows`select 1`;
 });
 
-test('while others hold all connections a query waits for its turn', { skip }, async () => {
+test('while others hold all connections a start and a query wait for their turn', { skip }, async () => {
   const role = `guest_${randomUUID().slice(0, 8)}`;
   await db.script(`create role ${role} login connection limit 2`);
-  const guest = new Db(await openServer(Object.assign(new URL(TEST_DATABASE_URL!), { username: role }).href));
+  const { href } = Object.assign(new URL(TEST_DATABASE_URL!), { username: role });
+  const others = [1, 2].map(() => new pg.Client(href));
+  for (const other of others) await other.connect();
+  const guest = new Db(await openServer(href));
+  const started = guest.alone(() => guest.listen('news', async () => {}));
+  await setTimeout(200);
+  for (const other of others) await other.end();
+  await started;
   await Promise.all(Array.from({ length: 10 }, () => guest.rows`select pg_sleep(0.02)`));
   await guest.close();
   await db.script(`drop role ${role}`);

@@ -23,6 +23,17 @@ const nameFault = (error: Fault): never => {
   throw isAway(error) ? new DatabaseAway(error) : error;
 };
 
+/** Connects as soon as one of them lets go. */
+async function inTurn<Client>(connect: () => Promise<Client>, since = Date.now()): Promise<Client> {
+  try {
+    return await connect();
+  } catch (error) {
+    if (!isFull(error as Fault) || Date.now() - since > PATIENCE) return nameFault(error as Fault);
+    await setTimeout(50 + Math.random() * 100);
+    return inTurn(connect, since);
+  }
+}
+
 /** A PostgreSQL, over at most so many connections and one more that listens. */
 export async function openServer(url: string, most = 20): Promise<Driver> {
   const config: pg.ClientConfig = { connectionString: url, connectionTimeoutMillis: PATIENCE, keepAlive: true };
@@ -38,15 +49,7 @@ export async function openServer(url: string, most = 20): Promise<Driver> {
   pool.on('connect', (client) => client.on('error', () => {}));
   const listener = new Listener(config);
 
-  async function connect(since = Date.now()): Promise<pg.PoolClient> {
-    try {
-      return await pool.connect();
-    } catch (error) {
-      if (!isFull(error as Fault) || Date.now() - since > PATIENCE) return nameFault(error as Fault);
-      await setTimeout(50 + Math.random() * 100);
-      return connect(since);
-    }
-  }
+  const connect = () => inTurn(() => pool.connect());
 
   const queryOf =
     (client: pg.PoolClient) =>
@@ -85,10 +88,13 @@ export async function openServer(url: string, most = 20): Promise<Driver> {
         throw error;
       }
     },
-    listen: (channel, heard) => listener.listen(channel, heard),
+    listen: (channel, heard) => inTurn(() => listener.listen(channel, heard)),
     async alone(work) {
-      const client = new pg.Client(config);
-      await client.connect();
+      const client = await inTurn(async () => {
+        const own = new pg.Client(config);
+        await own.connect();
+        return own;
+      });
       try {
         // Who waits asks again and again: an index isn't built to its end while a question is open.
         while (!(await client.query(`select pg_try_advisory_lock(${TURN}) as mine`)).rows[0].mine)
