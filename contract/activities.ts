@@ -217,7 +217,7 @@ type VaccinationLog = z.infer<typeof vaccination> & {
   isUnclear?: boolean;
 };
 type MilestoneLog = z.infer<typeof milestone> & { milestone: Milestone };
-export type OtherDetails = {
+type OtherDetails = {
   icon?: string;
   reaction?: string;
   trackReaction?: { title: string };

@@ -10,7 +10,7 @@ const timings = z.array(z.object({ days: line, timing: z.array(text(100)).max(20
 const timingsOrNone = z.preprocess((sent) => (Array.isArray(sent) ? sent : []), timings);
 
 /** A clinic or a hospital. */
-export const facilityBody = z.object({
+const facilityBody = z.object({
   name: text(300).min(1),
   phoneNumber: orBlank(phone),
   email: orBlank(text(300)),

@@ -42,7 +42,7 @@ function fetchShared({ id, code, needs, paths }: Module, isCommon: (id: number) 
   return { id, needs, paths: all, code: code.replace(LISTS, () => `,${id},${list});`) };
 }
 
-export interface CommonFile {
+interface CommonFile {
   name: string;
   /** The parts of the above that can't do without it; all others need it anyway. */
   parts: string[];

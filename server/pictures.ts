@@ -25,7 +25,7 @@ function nameOf(sign: string) {
 }
 
 /** A glyph, on a coloured ground or by itself. */
-export type Drawing = {
+type Drawing = {
   /** Its name, or the sign itself: 🥕. */
   glyph: string;
   width?: number;

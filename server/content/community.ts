@@ -58,7 +58,7 @@ export const rulesInHtml = ({ rules }: Group) => {
 
 // The demonstration
 
-export interface DemoMember {
+interface DemoMember {
   key: string;
   name: string;
   language: Language;

@@ -46,7 +46,7 @@ type StoredProgramme = {
   note: Wording;
   doses: StoredDose[];
 };
-export type Programme = Omit<StoredProgramme, 'doses'> & { doses: Dose[] };
+type Programme = Omit<StoredProgramme, 'doses'> & { doses: Dose[] };
 
 const CREATED = '2025-01-01T00:00:00.000Z';
 const AFTERWARDS: Wording = { en: 'What is normal afterwards', hi: 'टीके के बाद क्या आम बात है' };

@@ -9,13 +9,13 @@ import type { Services } from '../../services';
 const INQUIRY = 'app-inquiry';
 const REPLY = 'app-inquiry-reply';
 
-export type InquiryData = Pick<AppInquiry, 'title' | 'content' | 'isClosed'> & {
+type InquiryData = Pick<AppInquiry, 'title' | 'content' | 'isClosed'> & {
   email: string;
   /** The support had the last word. */
   isAnswered: boolean;
 };
 export type InquiryRow = Stored<InquiryData>;
-export type ReplyData = Pick<InquiryReply, 'content'> & { inquiryId: Id; isOurs: boolean };
+type ReplyData = Pick<InquiryReply, 'content'> & { inquiryId: Id; isOurs: boolean };
 type ReplyRow = Stored<ReplyData>;
 
 /** No user has this id: the support writes under it. */
