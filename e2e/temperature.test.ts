@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { startApp, switchTo } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -10,8 +10,7 @@ const thermometer = (page: Page) => page.getByRole('slider', { name: 'Temperatur
 test('a fever at night is logged without a connection, understood, watched and corrected', async () => {
   const leo = await app.babyOf('ben', 'Leo');
   const page = await app.signIn('ben');
-  await button(page, 'Switch baby').click();
-  await button(page, /^Leo/).last().click();
+  await switchTo(page, 'Leo');
   await button(page, 'Log: Temperature').click();
   await button(page, 'Type it').click();
   await page.getByRole('textbox', { name: '°C' }).fill('38.9');
@@ -58,8 +57,7 @@ test('what is a fever only for a newborn, and only under the arm, sends to a doc
     await page.getByRole('textbox', { name: '°C' }).fill(degrees);
     await button(page, `Set ${degrees} °C`).click();
   };
-  await button(page, 'Switch baby').click();
-  await button(page, /^Leo/).last().click();
+  await switchTo(page, 'Leo');
   await button(page, 'Log: Temperature').click();
   await type('35.1');
   await page.getByText("Leo's temperature is too low").waitFor();

@@ -9,9 +9,11 @@ import { dayOf } from '../../time';
 const zone = Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 test('at whatever hour it starts, the demonstration shows whole days that could have been', async () => {
+  let now = new Date();
+  const t = await startTest({ now: () => new Date(now) });
   for (const hour of ['00:10', '09:00', '13:00', '22:40', '23:59']) {
-    const now = new Date(`2026-03-10T${hour}:00`);
-    const t = await startTest({ now: () => new Date(now) });
+    now = new Date(`2026-03-10T${hour}:00`);
+    await t.db.script('truncate users, babies, recipe_views cascade');
     await createDemo(t.services);
     const ana = await t.signIn('ana');
     const babies = (await t.call('GET /patient-tracking/patient', { as: ana })).body;
@@ -48,6 +50,6 @@ test('at whatever hour it starts, the demonstration shows whole days that could 
     }
     const days = new Set(rows.filter(({ babyId }) => babyId === mia.id).map(({ startAt }) => dayOf(startAt, zone)));
     assert.ok(days.size >= 42);
-    await t.close();
   }
+  await t.close();
 });
