@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { startApp, switchTo } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -51,8 +51,7 @@ test('a weight is set by finger, by keys and by typing, and shows as it was ente
 test('a tooth is found on the chart, doubted, logged, seen at its age and deleted', async () => {
   const leo = await app.babyOf('ben', 'Leo');
   const page = await app.signIn('ben');
-  await button(page, 'Switch baby').click();
-  await button(page, /^Leo/).last().click();
+  await switchTo(page, 'Leo');
   await button(page, 'Log: Teething').click();
   await page.getByText('Tap a tooth on the chart as soon as you see it.').waitFor();
 

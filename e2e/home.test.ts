@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { comeBack, holdBack, runningTimer, startApp } from './support';
+import { comeBack, holdBack, runningTimer, startApp, switchTo } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -38,23 +38,20 @@ test('a sleep runs on through a reload, a switch of babies and an hour without a
       const shown = Number(hours) * 3600 + Number(minutes) * 60 + Number(seconds);
       return shown === Math.floor((Date.now() - start) / 1000);
     }, start);
-  const switchTo = async (name: string) => {
-    await button(page, 'Switch baby').click();
-    await button(page, new RegExp(`^${name}`))
-      .last()
-      .click();
+  const lookAt = async (name: string) => {
+    await switchTo(page, name);
     await page.getByRole('heading', { name, exact: true }).waitFor();
   };
   await isToTheSecond();
   await page.reload();
   await isToTheSecond();
 
-  await switchTo('Leo');
+  await lookAt('Leo');
   await page.getByRole('timer').waitFor({ state: 'detached' });
   await page.context().setOffline(true);
   await page.clock.fastForward(HOUR);
   await button(page, 'Go on without a connection').click();
-  await switchTo('Mia');
+  await lookAt('Mia');
   await isToTheSecond();
   await page.getByText('Not up to date. Tap to retry.').waitFor();
   await button(page, /^Feeding Last fed/).waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { runningTimer, signInByHand, startApp } from './support';
+import { runningTimer, signInByHand, startApp, switchTo } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -66,8 +66,7 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   await app.services.db.rows`delete from activities where baby_id = ${leo.id} and type = 'sleep'`;
   await leo.log({ activityType: 'sleep', startDate: at(45), endDate: at(15), sleep });
   const page = await app.signIn('ben', '/', { TIMER_DATA: [runningTimer(leo.id, Date.now() - 40 * MINUTE)] });
-  await button(page, 'Switch baby').click();
-  await button(page, /^Leo/).last().click();
+  await switchTo(page, 'Leo');
   await button(page, 'Stop').click();
 
   const timer = button(page, 'Back to the timer');

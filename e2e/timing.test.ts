@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { startApp, switchTo } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -62,13 +62,7 @@ test('an hour of pumping outlasts the background, another baby and a refusal', a
 
   const page = await app.signIn('ben');
   await page.clock.install();
-  const switchTo = async (name: string) => {
-    await button(page, 'Switch baby').click();
-    await button(page, new RegExp(`^${name}`))
-      .last()
-      .click();
-  };
-  await switchTo('Leo');
+  await switchTo(page, 'Leo');
   await button(page, 'Log: Pumping').click();
   await page.getByRole('switch', { name: 'Both sides at once' }).click();
   await button(page, 'Left: Start').click();
@@ -76,14 +70,14 @@ test('an hour of pumping outlasts the background, another baby and a refusal', a
   await page.goBack();
   await page.getByText('Pumping for Leo').waitFor();
 
-  await switchTo('Mia');
+  await switchTo(page, 'Mia');
   await page.getByText('Pumping for Leo').waitFor({ state: 'hidden' });
   await button(page, 'Log: Pumping').click();
   await button(page, 'Right: Start').click();
   await page.reload();
   await page.getByRole('timer').filter({ hasText: /^00/ }).waitFor();
   await page.goBack();
-  await switchTo('Leo');
+  await switchTo(page, 'Leo');
   await page
     .getByRole('timer')
     .filter({ hasText: /^01 : 00/ })
