@@ -202,11 +202,10 @@ export class Files {
     if (allowed.length < ids.length) throw refuse(403);
     const dropped = await this.db.rows<{ fileId: FileId }>`
       delete from file_uses where owner_id = ${owner.id} returning file_id`;
-    for (const [position, id] of ids.entries()) {
-      await this.db.rows`
-        insert into file_uses (owner_id, file_id, position, baby_id, source, seen_by)
-        values (${owner.id}, ${id}, ${position}, ${owner.babyId}, ${owner.source}, ${owner.seenBy})`;
-    }
+    await this.db.rows`
+      insert into file_uses (owner_id, file_id, position, baby_id, source, seen_by)
+      select ${owner.id}, id, place, ${owner.babyId}, ${owner.source}, ${owner.seenBy}::int[]
+      from unnest(${ids}::int[]) with ordinality as file(id, place)`;
     if (owner.seenBy) await this.closeAll(ids);
     await this.deleteUnused(dropped.map(({ fileId }) => fileId));
   }
