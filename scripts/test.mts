@@ -83,12 +83,21 @@ const results = await Promise.all(
   ].map(runPatiently),
 );
 const onAndroid = { ...LONG_DAY, PHONE: 'android' };
-results.push(await runPatiently({ ...UNIT, name: 'unit tests on Android on a day of 25 hours', env: onAndroid }));
+results.push(
+  ...(await Promise.all([
+    runPatiently({ ...UNIT, name: 'unit tests on Android on a day of 25 hours', env: onAndroid }),
+    run({ name: 'build', command: 'npm run -s build' }), // for the browser tests
+  ])),
+);
 results.push(await runPatiently({ ...SERVER, name: 'server tests', env: { TEST_DATABASE_URL: '' } }));
 if (process.env.TEST_DATABASE_URL) {
-  results.push(await runPatiently({ ...SERVER, name: 'server tests on PostgreSQL', env: { TZ: LONG_DAY.TZ } }));
+  // What needs no database, or the embedded one, has just been tried.
+  const files = "$(find server contract -name '*.test.ts' ! -name main.test.ts ! -name lock.test.ts)";
+  const command = `npm run -s test:files -- --test-timeout=300000 ${files}`;
+  results.push(
+    await runPatiently({ ...SERVER, name: 'server tests on PostgreSQL', command, env: { TZ: LONG_DAY.TZ } }),
+  );
 }
-results.push(await run({ name: 'build', command: 'npm run -s build' }));
 const browser = { ...EVENING, CHROMIUM: chromium() };
 results.push(
   await runPatiently({ name: 'browser tests', command: 'npm run -s test:e2e', repeat: ONE_BY_ONE, env: browser }),

@@ -172,8 +172,11 @@ export class Files {
 
   /** Done before the document is stored: a call that fails later leaves a file that nobody sees, never one that lies open. */
   private async shut(filename: string) {
-    const move = (name: string) => rename(path.join(this.folder, name), path.join(this.closedFolder, name));
-    await Promise.all(namesOf(filename).map((name) => move(name).catch(() => {}))); // it was done before
+    const move = (name: string) =>
+      rename(path.join(this.folder, name), path.join(this.closedFolder, name)).catch((error) => {
+        if (error.code !== 'ENOENT') throw error; // it was done before, or there is no such thumbnail
+      });
+    await Promise.all(namesOf(filename).map(move));
   }
 
   /** The path below the address of files. That of a health document opens it to the caller alone. */

@@ -95,3 +95,15 @@ test('papers for the doctor have the days and hours of the phone too', async () 
   assert.equal(await growth(NEW_YORK), await growth());
   assert.equal(mia.bornAt, '2026-02-28T23:59');
 });
+
+test('a refusal names the day that the phone shows', async () => {
+  const measured = (startDate: string, height: number) => ({ activityType: 'growth', startDate, growth: { height } });
+  const log = (body: object, headers = {}) =>
+    t.call(`POST /patient-tracking/activity/${mia.id}`, { as: ana, body, headers });
+  await log(measured('2026-03-09T20:00:00.000Z', 53)); // the 10th in Kolkata
+  for (const [headers, day] of [
+    [NEW_YORK, /^On 9 /],
+    [{}, /^On 10 /],
+  ] as const)
+    assert.match((await log(measured('2026-03-10T10:00:00.000Z', 51), headers)).body.message.message, day);
+});
