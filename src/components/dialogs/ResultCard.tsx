@@ -5,6 +5,7 @@ import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme
 import LottieView from '@/platform/lottie';
 import { RoundedButton, type RoundedButtonProps } from '../buttons/RoundedButton';
 import { CustomImage, type ImageValue } from '../pictures/CustomImage';
+import { Disc } from '../pictures/Disc';
 import { Icon, type IconName } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 import { Sheet, type SheetProps } from './Sheet';
@@ -19,6 +20,8 @@ const BADGES = {
 
 const Confetti = () => <LottieView source={animations.confetti} loop={false} style={StyleSheet.absoluteFill} />;
 
+const RING = 88;
+
 interface ResultPictureProps {
   badge?: keyof typeof BADGES;
   image?: ImageValue;
@@ -29,23 +32,23 @@ function ResultPicture({ badge, image, animation }: ResultPictureProps) {
   if (animation) return <LottieView source={animation} loop={false} style={styles.art} />;
   if (image) {
     return (
-      <View style={[styles.ring, { backgroundColor: tones.tint }]}>
+      <Disc size={RING} style={styles.ring}>
         <CustomImage image={image} width={48} />
-      </View>
+      </Disc>
     );
   }
   if (!badge) return null;
   const { icon, color, isFull } = BADGES[badge];
   return (
-    <View style={[styles.ring, { backgroundColor: getColorWithOpacity(color, 0.12) }]}>
+    <Disc size={RING} color={getColorWithOpacity(color, 0.12)} style={styles.ring}>
       {isFull ? (
-        <View style={[styles.badge, { backgroundColor: color }]}>
+        <Disc size={60} color={color}>
           <Icon name={icon} size={26} color={colors.white} strokeWidth={2.6} />
-        </View>
+        </Disc>
       ) : (
         <Icon name={icon} size={40} color={color} />
       )}
-    </View>
+    </Disc>
   );
 }
 
@@ -117,15 +120,7 @@ export function ResultCard({
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: RfH(10), paddingTop: RfH(26) },
   center: { textAlign: 'center', maxWidth: RfW(290) },
-  ring: {
-    width: 88,
-    height: 88,
-    borderRadius: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginBottom: RfH(4),
-  },
-  badge: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
+  ring: { marginBottom: RfH(4) },
   art: { width: RfH(120), height: RfH(120) },
   buttons: { marginTop: RfH(20), gap: RfH(10) },
   row: { flexDirection: 'row', gap: RfW(10) },

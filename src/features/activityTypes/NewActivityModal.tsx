@@ -9,6 +9,7 @@ import { Sheet } from '@/components/dialogs/Sheet';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { filterText } from '@/components/entries/filterText';
+import { Disc } from '@/components/pictures/Disc';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityIcon } from '@/features/activities/ActivityIcon';
@@ -142,9 +143,9 @@ const Option = ({ name, isOn, onPress, children }: OptionProps) => (
   <Touch role="radio" aria-checked={isOn} label={name} onPress={onPress} style={[styles.option, isOn && styles.chosen]}>
     {children}
     {isOn && (
-      <View style={styles.badge}>
+      <Disc size={18} color={colors.primary} style={styles.badge}>
         <Icon name="check" size={11} color={colors.white} strokeWidth={3} />
-      </View>
+      </Disc>
     )}
   </Touch>
 );
@@ -156,15 +157,5 @@ const styles = StyleSheet.create({
   option: { padding: 2, borderRadius: 19, borderWidth: 2, borderColor: 'transparent' },
   chosen: { borderColor: colors.primary },
   color: { width: 34, height: 34, borderRadius: 17 },
-  badge: {
-    position: 'absolute',
-    top: -4,
-    right: -4,
-    width: 18,
-    height: 18,
-    borderRadius: 9,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.primary,
-  },
+  badge: { position: 'absolute', top: -4, right: -4 },
 });
