@@ -1,9 +1,9 @@
 import { keptFiles } from '@/platform/keptFiles';
-import { dropDrafts, keepDraft } from './drafts';
+import { dropDrafts, dropDraftsAbout, keepDraft } from './drafts';
 
 jest.mock('@/platform/keptFiles', () => ({ keptFiles: { drop: jest.fn(async () => {}) } }));
 
-test('no photo outlives what it was taken for: not what is too old, nor what was dropped', () => {
+test('no photo outlives what it was taken for: what is too old, what was dropped, what a baby had that is gone', () => {
   const keep = (id: string, file: string, replaced?: string) =>
     keepDraft({ id, form: '7,memory', values: {}, isSent: false, at: Date.now(), files: [file] }, replaced);
   const dropped = () => jest.mocked(keptFiles.drop).mock.calls.flat(2);
@@ -15,5 +15,7 @@ test('no photo outlives what it was taken for: not what is too old, nor what was
   keep('c', 'park');
   expect(dropped()).toEqual(['beach']);
   dropDrafts('c');
-  expect(dropped()).toEqual(['beach', 'park']);
+  keep('mia', 'zoo');
+  dropDraftsAbout('mia');
+  expect(dropped()).toEqual(['beach', 'park', 'zoo']);
 });

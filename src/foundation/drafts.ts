@@ -57,6 +57,10 @@ export function dropDrafts(...ids: (Id | undefined)[]) {
   if (others.length < stored().length) keepOnly(others);
 }
 
+/** Of a baby that is gone. */
+export const dropDraftsAbout = (babyId: Id) =>
+  dropDrafts(...stored().flatMap((draft) => (JSON.stringify(draft).includes(babyId) ? draft.id : [])));
+
 /** Until the answer is there, nobody is told that it isn't saved. */
 export async function whileOnItsWay<Answer>(id: Id, request: () => Promise<Answer>): Promise<Answer> {
   const sent = { id };

@@ -8,6 +8,7 @@ import { getBabyList } from '@/foundation/app/calls';
 import { setUpdatedBaby, switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
+import { dropDraftsAbout } from '@/foundation/drafts';
 import { alertBox } from '@/foundation/helpers';
 import { closeAllScreens, closeScreensOf } from '@/foundation/navigation';
 import { forgetBabyOnDevice } from '@/foundation/storage';
@@ -29,6 +30,7 @@ export function useBabies() {
 
   function forget({ id }: Baby) {
     for (const kind of TIMER_KINDS) endNotification(kind, id);
+    dropDraftsAbout(id);
     forgetBabyOnDevice(id);
     for (const key of Object.values(sharedDataKey)) removeSharedGroupItem(id + key);
     closeScreensOf(id);
