@@ -7,6 +7,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomSearch } from '@/components/entries/CustomSearch';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
+import { useStack } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -74,6 +75,11 @@ export function BabyRecordList<Item extends { id: Id }>({
   const [opened, setOpened] = useState({ record: goesOn?.record, count: goesOn ? 1 : 0 });
   const [isOpen, setOpen] = useState(!!goesOn);
   const isManager = checkPrimaryOrGuardian(baby);
+  const { setParams } = useStack();
+  function close() {
+    setOpen(false);
+    setParams({ goesOn: undefined }); // nor does a reload open it again
+  }
   const open = (record?: Item) => {
     setOpened(({ count }) => ({ record, count: count + 1 }));
     setOpen(true);
@@ -102,9 +108,7 @@ export function BabyRecordList<Item extends { id: Id }>({
       {children && add}
       {children}
       {opened.count > 0 && (
-        <Fragment key={opened.count}>
-          {form({ record: opened.record, visible: isOpen, onClose: () => setOpen(false) })}
-        </Fragment>
+        <Fragment key={opened.count}>{form({ record: opened.record, visible: isOpen, onClose: close })}</Fragment>
       )}
     </Screen>
   );

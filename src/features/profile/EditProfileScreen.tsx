@@ -8,7 +8,7 @@ import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { filterName } from '@/components/entries/filterText';
 import { PhoneField } from '@/components/entries/PhoneField';
 import { MenuCard } from '@/components/layout/MenuCard';
-import { useParams } from '@/components/navigation';
+import { useParams, useStack } from '@/components/navigation';
 import { FormPage } from '@/features/forms/FormPage';
 import { usePageForm } from '@/features/forms/usePageForm';
 import { editOnBoardingProfile } from '@/features/onboarding/calls';
@@ -110,7 +110,11 @@ function Addresses({ user: { homeAddress, billingAddress } }: { user: User }) {
     iconName: kind === 'home' ? ('home' as const) : ('credit-card' as const),
     onPress: () => setOpen(kind),
   });
-  const close = () => setOpen(undefined);
+  const { setParams } = useStack();
+  function close() {
+    setOpen(undefined);
+    setParams({ goesOn: undefined }); // nor does a reload open it again
+  }
   return (
     <>
       <MenuCard

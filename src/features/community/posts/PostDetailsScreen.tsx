@@ -6,7 +6,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { OnSelectModal } from '@/components/choices/OnSelectModal';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useClosing, useInFront, useParams } from '@/components/navigation';
+import { useClosing, useInFront, useParams, useStack } from '@/components/navigation';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
@@ -71,6 +71,7 @@ interface OpenPostProps extends Pick<PostDetails, 'userStats' | 'reactionSummary
 
 function OpenPost({ post, ...about }: OpenPostProps) {
   const closePage = useClosing();
+  const { setParams } = useStack();
   const { id: userId } = useSelector(userSelector);
   const [order, setOrder] = useState<Order>('popular');
   const [isSorting, setSorting] = useState(false);
@@ -132,7 +133,10 @@ function OpenPost({ post, ...about }: OpenPostProps) {
         postId={post.id}
         isAnonymous={post.isAnonymous && post.createdById === userId}
         commenting={commenting}
-        onClose={() => setCommenting(undefined)}
+        onClose={() => {
+          setCommenting(undefined);
+          setParams({ goesOn: undefined }); // nor does a reload open it again
+        }}
         onSent={({ answers, edited }) => {
           if (!answers && !edited) setOrder('descending'); // there it stands first
         }}
