@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { atHome, comeBack, startApp } from './support';
+import { atHome, comeBack, loseAnswer, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -141,12 +141,14 @@ test('a plan is changed, and ended', async () => {
   await button(page, 'Set the doses').click();
   await button(page, 'Add a time').click();
   await button(page, 'Check the plan').click();
+  await loseAnswer(page, /\/btmedicine\/[\w-]+$/);
   await button(page, 'Save changes').click();
-  const twice = line(page, /^Vitamin D 1 ml, twice a day/);
+  const again = button(page, 'Try again');
   const clock = button(page, /^Time of Asia/); // where the phone's isn't the account's
-  await clock.or(twice).waitFor();
+  await clock.or(again).waitFor();
   if (await clock.isVisible()) await clock.click();
-  await twice.click();
+  await again.click(); // what she has stored herself is nobody else's change
+  await line(page, /^Vitamin D 1 ml, twice a day/).click();
   await button(page, 'Delete').click();
   await page.getByText('Delete “Vitamin D”?').waitFor();
   await button(page, 'Delete').last().click();
