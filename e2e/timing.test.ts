@@ -103,3 +103,19 @@ test('an hour of pumping outlasts the background, another baby and a refusal', a
   await button(page, /^Done$/).click();
   await page.getByText('Pumping for Leo').waitFor({ state: 'hidden' });
 });
+
+test('a phone that lies on its side starts a timer without scrolling', async () => {
+  for (const [address, start, running] of [
+    ['/sleep', 'Start', 'Stop'],
+    ['/feeding', 'Left: Start', 'Left: Pause'],
+    ['/pumping', 'Left: Start', 'Left: Pause'],
+  ] as const) {
+    const page = await app.signIn('zara', address);
+    await page.setViewportSize({ width: 844, height: 390 });
+    await page.reload();
+    await button(page, start).waitFor();
+    const { x, y, width, height } = (await button(page, start).boundingBox())!;
+    await page.mouse.click(x + width / 2, y + height / 2);
+    await button(page, running).waitFor();
+  }
+});

@@ -15,6 +15,7 @@ import {
   LETTER_SCALE,
   RfH,
   RfW,
+  ROW_END,
   responsiveFontSize,
   tones,
 } from '@/foundation/theme';
@@ -96,6 +97,6 @@ const styles = StyleSheet.create({
   title: { letterSpacing: 1 },
   figures: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
   sides: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: RfW(16) },
-  side: { alignItems: 'flex-end', gap: RfH(2) },
+  side: { alignItems: ROW_END, gap: RfH(2) },
   dot: { width: 20, height: 20, borderRadius: 10, borderWidth: 1, borderColor: tones.edge },
 });

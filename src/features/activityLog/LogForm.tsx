@@ -8,6 +8,7 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
 import { TabBar } from '@/components/layout/TabBar';
+import { useIsLow } from '@/components/layout/useIsLow';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
@@ -59,11 +60,12 @@ const Kinds = ({ log: { kinds } }: { log: ActivityLog<any> }) =>
 function Timing({ log, subject }: LogFormProps<any>) {
   const { timer, take } = log.timing;
   const screen = log.kind.subType ?? log.kind.slug;
+  const isLow = useIsLow();
   return (
     <Screen
       header={header(log)}
       footer={
-        <View style={styles.ways}>
+        <View style={[styles.ways, isLow && styles.beside]}>
           {timer.seconds() > 0 ? (
             <Ways log={log} />
           ) : (
@@ -201,5 +203,6 @@ const Question = ({ children }: { children: ReactNode }) =>
 const styles = StyleSheet.create({
   // The large button of the timer must not move under the finger when those at the foot appear.
   ways: { minHeight: RfH(52 + 10) + 44, justifyContent: 'flex-end', gap: RfH(10) },
+  beside: { minHeight: RfH(52), flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   center: { textAlign: 'center' },
 });

@@ -18,12 +18,12 @@ import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
 import { InAppUpdate } from '@/features/updates/InAppUpdate';
 import { babyDetailSelector, countryCodeSelector, getNetworkStateSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
-import { getColorWithOpacity, SCREEN_WIDTH } from '@/foundation/theme';
+import { colors, getColorWithOpacity, SCREEN_WIDTH } from '@/foundation/theme';
 import { SquareActivityIcons } from './ActivityShortcuts';
 import { SCREEN } from './Block';
 import { Foot } from './Foot';
 import { GetMoreCards } from './GetMoreCards';
-import { HomeFrame } from './HomeFrame';
+import { type HeaderBanner, HomeFrame } from './HomeFrame';
 import { Medicines } from './Medicines';
 import { Milestones } from './Milestones';
 import { BabyInfoBoxSkeleton, NewBabyInfoBoxList } from './NewBabyInfoBoxList';
@@ -76,33 +76,38 @@ export default function DashboardScreen() {
         ))}
         <Unsaved />
         {latest()}
-        <Later>
+        <Later meanwhile={<TimeLineSkeleton />}>
           <ReminderCards baby={baby}>
-            <UpdateTimeZone />
-            <InAppUpdate />
-            <Routine baby={baby} />
-            <Medicines baby={baby} />
-            <Vaccinations baby={baby} />
-            <Milestones baby={baby} />
-            {details && (
+            {!details && mayCome ? (
+              <TimeLineSkeleton />
+            ) : (
               <>
-                <RecentActivities baby={baby} reload={refresh} />
-                <BannerComponent
-                  screen_name={HOME}
-                  section={Placement.TOP}
-                  showActivityTrackingBanner={hasFewRecords}
-                  isFestiveBanner={isFestive}
-                  isRenderTwoItemsOnScreen={isFestive}
-                  flatListViewOnly={!!banner && !isFestive}
-                  customWidth={SCREEN_WIDTH * 0.8}
-                  isHidePagination={isFestive}
-                />
+                <UpdateTimeZone />
+                <InAppUpdate />
+                <Routine baby={baby} />
+                <Medicines baby={baby} />
+                <Vaccinations baby={baby} />
+                <Milestones baby={baby} />
+                {details && (
+                  <>
+                    <RecentActivities baby={baby} reload={refresh} />
+                    <BannerComponent
+                      screen_name={HOME}
+                      section={Placement.TOP}
+                      showActivityTrackingBanner={hasFewRecords}
+                      isFestiveBanner={isFestive}
+                      isRenderTwoItemsOnScreen={isFestive}
+                      flatListViewOnly={!!banner && !isFestive}
+                      customWidth={SCREEN_WIDTH * 0.8}
+                      isHidePagination={isFestive}
+                    />
+                  </>
+                )}
+                <Offers baby={baby} />
+                <GetMoreCards />
+                <ArticleCard title={localize('more.articles')} screen={SCREEN} />
               </>
             )}
-            {!details && mayCome && <TimeLineSkeleton />}
-            <Offers baby={baby} />
-            <GetMoreCards />
-            <ArticleCard title={localize('more.articles')} screen={SCREEN} />
           </ReminderCards>
         </Later>
       </HomeFrame>
@@ -117,14 +122,28 @@ export default function DashboardScreen() {
   );
 }
 
+/** Until the banners are there the top looks as it usually does, without the picture. */
+const COMING: HeaderBanner = {
+  metaData: {
+    baby_switcher_bg_color: colors.white,
+    baby_switcher_bg_opacity: 0.75,
+    baby_switcher_icon_color: colors.primary,
+    baby_name_color: colors.secondary,
+    baby_age_opacity: 0.7,
+    activity_icon_bg_color: colors.white,
+    activity_icon_bg_opacity: 0.8,
+  },
+};
+
 /** A picture of the season, else the usual one, as far as they are meant for this country. */
-function useHeaderBanner() {
-  const all = useBanners() ?? [];
+function useHeaderBanner(): { banner?: HeaderBanner; strip?: Banner; isFestive: boolean } {
+  const all = useBanners();
   const country = useSelector(countryCodeSelector);
   const usual = useAdhocBanner(BANNER_SLUG.HOME_HEADER);
   const usualStrip = useAdhocBanner(BANNER_SLUG.HOME_HEADER_SCROLL);
   const shown = (banner?: Banner) => (banner && isShownIn(banner, country) ? banner : undefined);
 
+  if (!all) return { banner: COMING, isFestive: false };
   const festive = shown(selectBanners(all, HOME, Placement.BACKGROUND)[0]);
   return festive
     ? { banner: festive, isFestive: true }

@@ -1,4 +1,5 @@
 import type { Banner } from '@contract/content';
+import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useRef, useState } from 'react';
 import {
   Animated,
@@ -19,12 +20,15 @@ import { BabySwitcher } from '@/features/babies/BabySwitcher';
 import { BannerPicture } from '@/features/banners/BannerPicture';
 import { isAndroid } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
-import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
+import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
 import { SCREEN } from './Block';
+
+/** Its picture may still be unknown. */
+export type HeaderBanner = Pick<Banner, 'metaData'> & Partial<Pick<Banner, 'image'>>;
 
 interface HomeFrameProps {
   /** Its picture lies behind the top of the page and colours the header. */
-  banner?: Banner;
+  banner?: HeaderBanner;
   /** Behind the header that stays when the page is scrolled. */
   strip?: Banner;
   /** Under the header, over the picture. */
@@ -38,10 +42,13 @@ interface HomeFrameProps {
 const LEAVES = 150;
 const GONE = 200;
 
+/** Under the picture until it is loaded. */
+const GROUND = [tones.ring, tones.tint, getColorWithOpacity(colors.primary, 0)] as const;
+
 /** iOS scrolls back by a tap on the status bar. */
 const FAR_DOWN = 1700;
 
-function headerColors({ metaData = {} }: Banner) {
+function headerColors({ metaData = {} }: HeaderBanner) {
   const name = metaData.baby_name_color ?? colors.white;
   return {
     titleColor: name,
@@ -97,7 +104,8 @@ export function HomeFrame({ banner, strip, top, onRefresh, isRefreshing, childre
         {banner && (
           <>
             <View style={styles.picture}>
-              <BannerPicture image={banner.image} />
+              <LinearGradient colors={GROUND} style={StyleSheet.absoluteFill} />
+              {banner.image ? <BannerPicture image={banner.image} /> : <View style={styles.coming} />}
             </View>
             <OutOfReach when={isScrolled} style={below}>
               <BabyHeader {...header} {...headerColors(banner)} />
@@ -131,6 +139,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
+  coming: { aspectRatio: 1.13 },
   picture: { position: 'absolute', top: 0, left: 0, right: 0 },
   content: { paddingHorizontal: RfW(16), paddingTop: RfH(14), paddingBottom: RfH(20), gap: RfH(16) },
 });

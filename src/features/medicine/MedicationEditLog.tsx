@@ -258,8 +258,8 @@ const figureText = { fontSize: responsiveFontSize(76), fontFamily: fonts.fontSem
 const styles = StyleSheet.create({
   dose: { alignItems: 'center', gap: RfH(6), paddingVertical: RfH(14) },
   center: { textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: RfW(10) },
-  less: { flex: 1 },
-  likely: { flex: 2 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
+  less: { flexGrow: 1 },
+  likely: { flexGrow: 2 },
   danger: { color: tones.danger },
 });

@@ -20,7 +20,7 @@ export function Figures({ seconds }: { seconds: number }) {
             </CustomText>
           )}
           <View style={styles.part}>
-            <CustomText {...number} maxFontSizeMultiplier={1.2} style={styles.figure}>
+            <CustomText {...number} style={styles.figure}>
               {figure}
             </CustomText>
             <CustomText {...type.quiet}>{localize(units[place]!)}</CustomText>
@@ -32,7 +32,7 @@ export function Figures({ seconds }: { seconds: number }) {
 }
 
 const SIZE = Math.min(responsiveFontSize(52), SCREEN_WIDTH * 0.135); // also fits a page that was zoomed in
-const number = { fontSize: SIZE, fontFamily: fonts.fontSemibold, color: colors.secondary };
+const number = { fontSize: SIZE, maxFontSizeMultiplier: 1.2, fontFamily: fonts.fontSemibold, color: colors.secondary };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: RfW(10) },

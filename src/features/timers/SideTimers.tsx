@@ -13,11 +13,13 @@ import type { ActivityTimer } from './useActivityTimer';
 
 interface SideTimersProps {
   timer: ActivityTimer;
+  /** Of their buttons. */
+  size: number;
   onPress: (runs: boolean, side: Side) => void;
 }
 
 /** Two breasts, each with its own time: one after the other, or both at once where that can be. */
-export function SideTimers({ timer, onPress }: SideTimersProps) {
+export function SideTimers({ timer, size, onPress }: SideTimersProps) {
   const { kind, record, seconds } = timer;
   const isLinked = record?.isEnableLink === true;
   return (
@@ -31,7 +33,7 @@ export function SideTimers({ timer, onPress }: SideTimersProps) {
               <RoundButton
                 kind={kind}
                 runs={runs}
-                size={RfH(108)}
+                size={size}
                 icon={runs ? 'pause' : 'play'}
                 label={name}
                 name={`${name}: ${localize(runs ? 'timer.pause' : 'timer.start')}`}

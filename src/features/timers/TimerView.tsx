@@ -2,6 +2,7 @@ import type { Iso } from '@contract/types';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
+import { useIsLow } from '@/components/layout/useIsLow';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { timers } from '@/features/activities/timers';
@@ -30,6 +31,7 @@ const SIDE_LETTERS = { left: 'L', right: 'R' };
 /** The face of a timer: the time, and one large button, or one for each side. */
 export function TimerView({ timer, screen, toForm }: TimerViewProps) {
   const { kind, isRunning, start, stop } = timer;
+  const isLow = useIsLow();
   const time = useSelector(timePatternSelector);
   const timeOf = (at: Iso | '') => formatDate(at, time);
 
@@ -50,15 +52,15 @@ export function TimerView({ timer, screen, toForm }: TimerViewProps) {
   }
 
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, isLow && styles.low]}>
       <Figures seconds={timer.seconds()} />
       {timers[kind].hasSides ? (
-        <SideTimers timer={timer} onPress={press} />
+        <SideTimers timer={timer} size={RfH(isLow ? 56 : 108)} onPress={press} />
       ) : (
         <RoundButton
           kind={kind}
           runs={isRunning}
-          size={RfH(158)}
+          size={RfH(isLow ? 120 : 158)}
           icon={isRunning ? 'stop' : 'play'}
           label={localize(isRunning ? 'timer.stop' : 'timer.start')}
           onPress={() => press(isRunning)}
@@ -99,7 +101,8 @@ function Hint({ timer: { kind, isRunning, record, seconds } }: { timer: Activity
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', gap: RfH(20), paddingVertical: RfH(8) },
-  foot: { alignItems: 'center', gap: RfH(8) },
+  low: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8), paddingVertical: 0 },
+  foot: { width: '100%', alignItems: 'center', gap: RfH(8) },
   // Two lines, and a way whether there is one or not: the button above stays where the thumb is.
   hint: { textAlign: 'center', maxWidth: RfW(260), minHeight: RfH(36) },
   way: { minHeight: 44 },

@@ -9,7 +9,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { StatusChip } from '@/components/words/StatusChip';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
+import { LETTER_SCALE, RfH, RfW, ROW_END } from '@/foundation/theme';
 import { dayOfDose, diseasesOf, lastDayOf, nameOf, STATES, stageOf } from './doses';
 
 interface VaccineRowProps {
@@ -61,9 +61,7 @@ export function DoseState({ dose, now, isWide }: DoseStateProps) {
       <View style={styles.chip}>
         <StatusChip status={status} text={word} />
       </View>
-      <CustomText {...type.quiet} style={styles.when}>
-        {when}
-      </CustomText>
+      <CustomText {...type.quiet}>{when}</CustomText>
     </View>
   );
 }
@@ -108,7 +106,6 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, minWidth: 130 * LETTER_SCALE, gap: 2 },
   chip: { flexDirection: 'row' },
-  state: { alignItems: 'flex-end', gap: RfH(3) },
+  state: { alignItems: ROW_END, gap: RfH(3) },
   wide: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
-  when: { textAlign: 'right' },
 });
