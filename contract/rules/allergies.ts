@@ -44,21 +44,33 @@ const substances = new Set(SUBSTANCES.map(([name]) => name));
 /** What a text about food names of all that somebody may be allergic to. */
 export const foodsIn = (text: string) => thingsIn(wordsOf(text)).filter((thing) => !substances.has(thing));
 
+const REMEMBERED = 1000;
+const readings = new Map<string, { words: string; things: string[] }>();
+/** The same few ingredients come by in recipe after recipe. */
+function read(name: string) {
+  const known = readings.get(name);
+  if (known) return known;
+  const words = wordsOf(name);
+  const reading = { words, things: thingsIn(words) };
+  if (readings.size === REMEMBERED) readings.clear();
+  readings.set(name, reading);
+  return reading;
+}
+
 /**
  * Whether something holds what a baby is allergic to, by its own name or that of anything in it: "Amoxicillin" is in
  * "amoxicillin syrup", and so is "एमोक्सिसिलिन"; milk is in "पनीर".
  */
 export function holdsAllergen(names: string[], allergy: string): boolean {
-  const allergen = wordsOf(allergy);
-  const things = thingsIn(allergen);
-  return names.map(wordsOf).some((name) => {
-    const own = thingsIn(name);
-    return (
-      isWithin(allergen, name) ||
-      own.some((thing) => things.includes(thing)) ||
-      (!own.length && isWithin(name, allergen))
+  const allergen = read(allergy);
+  return names
+    .map(read)
+    .some(
+      ({ words, things }) =>
+        isWithin(allergen.words, words) ||
+        things.some((thing) => allergen.things.includes(thing)) ||
+        (!things.length && isWithin(words, allergen.words)),
     );
-  });
 }
 
 /** As the family noted it. Whoever can't take a medicine of the directory can't take what it is made of. */
@@ -76,7 +88,7 @@ export function allergenIn(names: string[], { name, contents = [] }: Allergy): s
 
 /** What is in a medicine, each by one name: of two medicines with one of these in common a baby may get too much. */
 export function substancesOf(name: string, ingredients: string[]): string[] {
-  const known = [name, ...ingredients].flatMap((each) => thingsIn(wordsOf(each)));
+  const known = [name, ...ingredients].flatMap((each) => read(each).things);
   const others = ingredients.map(plainWords).filter((each) => each && !thingsIn(each).length);
   const all = [...new Set([...known, ...others])];
   return all.length ? all : [plainWords(name)];
