@@ -138,7 +138,7 @@ const isSameDose = (one: DoseTime, other: DoseTime) =>
 async function settle(services: Services, log: LogToSave<'medicine'>): Promise<ActivityInput<'medicine'>> {
   const { status = COMPLETED, medicine: sent } = log.input;
   if (status === PENDING) throw refuse(400);
-  const stored = await services.db.row<Pick<Stored, 'data'>>`select data from activities where id = ${log.id}`;
+  const stored = await services.db.row<Stored>`select * from activities where id = ${log.id}`;
   const known = stored?.data.medicine;
   const plan = await planWithId(services, known?.btMedicineId ?? sent.btMedicineId);
   const isAsNeeded = plan?.data.frequency === MEDICINE_FREQUENCY.AS_NEEDED;
@@ -154,8 +154,11 @@ async function settle(services: Services, log: LogToSave<'medicine'>): Promise<A
   const due = day && at(day, timeOfDay.time, plan.data.zone);
   const medicine = { ...sent, btMedicineId, timeOfDay, ...(day && { day }), taken: status === COMPLETED };
   const checked = { ...log.input, status, medicine };
-  if (status === COMPLETED) await refuseTooClose(services, { ...log, input: checked }, plan.data, due || undefined);
-  else if (due) checked.startDate = checked.endDate = due.toISOString(); // the gap is where the dose was planned
+  if (status === COMPLETED) {
+    // What the baby has had can't be held back any more: only its entry is corrected, or sent again.
+    const isGiven = stored?.status === COMPLETED;
+    if (!isGiven) await refuseTooClose(services, { ...log, input: checked }, plan.data, due || undefined);
+  } else if (due) checked.startDate = checked.endDate = due.toISOString(); // the gap is where the dose was planned
   return checked;
 }
 

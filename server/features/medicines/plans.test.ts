@@ -332,7 +332,10 @@ test('the same substance twice within four hours is questioned, whatever the bot
   assert.equal(asked.status, 409);
   assert.match(asked.body.message.message, /^Ben gave Moonpebble Fever Syrup at 07:00. Both hold Paracetamol/);
   assert.deepEqual(asked.body.doses, [given.body.id]);
-  assert.equal((await log(cool, '10:59', ana, { knownDoses: asked.body.doses })).status, 201);
+  const draftId = 'cool';
+  assert.equal((await log(cool, '10:59', ana, { knownDoses: asked.body.doses, draftId })).status, 201);
+  // Where this answer got lost, the dose is told again, without a question: it can't be held back any more.
+  assert.equal((await log(cool, '10:59', ana, { notes: 'She spat some out', draftId })).status, 201);
   assert.equal((await log(fever, '14:59', ana)).status, 201);
 
   const { results } = (await t.call(`GET /patient-tracking/btmedicine/${mia.id}/get-as-needed-medicines`, { as: ben }))

@@ -109,7 +109,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     if (form.isUntouched) form.follow(begun());
   });
 
-  function question(title = 'constantMessages.DATALOST_MSG'): Question | undefined {
+  function question(lost = losesForm(false, form.giveUp)): Question | undefined {
     // The answer will find its way without the form.
     if (isSending) return losesForm(true);
     if (takesTime) {
@@ -127,7 +127,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
       };
     }
     if (timing.isTiming || !(form.hasChanges || isUploading || uploadFailed)) return;
-    return isSent ? maySaveLater(form.giveUp) : { title, ways: [{ title: 'common.leave', first: form.giveUp }] };
+    return isSent ? maySaveLater(form.giveUp) : lost;
   }
   function giveUp() {
     timer.clear();
@@ -252,8 +252,13 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     form: form.name,
     kinds: kinds && {
       ...kinds,
-      show: (id: string) =>
-        id !== kinds.shown && leaving.askFirst(question('constantMessages.DATALOST_TAB_MSG'), () => kinds.show(id)),
+      show(id: string) {
+        const lost = {
+          title: 'constantMessages.DATALOST_TAB_MSG',
+          ways: [{ title: 'log.switchTab', first: form.giveUp }],
+        };
+        if (id !== kinds.shown) leaving.askFirst(question(lost), () => kinds.show(id));
+      },
     },
     /** The form goes on from what was entered then, until it is begun anew. */
     keptSince: timing.isRestored ? form.keptSince : undefined,

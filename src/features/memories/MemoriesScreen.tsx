@@ -1,5 +1,7 @@
 import { BANNER_SCREEN, FAQ_MODULE, BANNER_PLACEMENT as Placement, POPUP_SCREEN } from '@contract/codes';
 import type { Memory } from '@contract/memories';
+import type { Id } from '@contract/types';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';
@@ -45,8 +47,14 @@ export default function MemoriesScreen() {
   const album = useRef<FlatList<Memory>>(null);
   const onScroll = useTabBar();
   const { data, items, isLoading, hasFailed } = list;
-  // A new memory isn't to be looked for.
-  useEffect(() => album.current?.scrollToOffset({ offset: 0, animated: false }), [items[0]?.id]);
+  // A new memory isn't to be looked for. What lies below another page can't be scrolled.
+  const isFocused = useIsFocused();
+  const newest = useRef<Id>(undefined);
+  useEffect(() => {
+    if (!isFocused || newest.current === items[0]?.id) return;
+    newest.current = items[0]?.id;
+    album.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [isFocused, items[0]?.id]);
   /** Of the whole album: the ways through it stay while a part of it loads. */
   const total = useLastKnown(baby.id, data?.totalCount);
 
