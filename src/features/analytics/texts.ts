@@ -12,10 +12,10 @@ export const texts: Texts = {
   'analytics.filter': ['Activities to show', 'कौन-सी एक्टिविटी दिखाएँ'],
   'analytics.logged_one': ['entry', 'एंट्री'],
   'analytics.logged_other': ['entries', 'एंट्री'],
-  'analytics.nothing': ['Nothing logged for {babyName} then', '{babyName}: इस समय की कोई एंट्री नहीं'],
+  'analytics.nothing': ['Nothing logged for {babyName}', '{babyName}: कोई एंट्री नहीं'],
   'analytics.nothingChosen': [
-    'Nothing of what you chose was logged for {babyName} then',
-    '{babyName}: इस समय चुनी हुई एक्टिविटी की कोई एंट्री नहीं',
+    'Nothing of what you chose is logged for {babyName}',
+    '{babyName}: चुनी हुई एक्टिविटी की कोई एंट्री नहीं',
   ],
   'analytics.nothingChosenYet': [
     'Nothing of what you chose is logged for {babyName} yet',

@@ -60,7 +60,7 @@ function MediaTypes({ usage }: { usage: StorageUsage[] }) {
               <CustomText {...type.body} style={styles.name}>
                 {localize(KINDS[kind].title)}
               </CustomText>
-              <CustomText {...type.value}>{`${percent} %`}</CustomText>
+              <CustomText {...type.value}>{`${percent}%`}</CustomText>
             </View>
           ))}
         </View>
