@@ -57,7 +57,8 @@ export const appointmentLinks = z.object({
   symptomActivityId: link,
   vaccinationActivityIds: links,
   milestoneActivityIds: links,
-  prescriptionId: link,
+  /** One alone, or the complete list of those that the caller can see. */
+  prescriptionId: z.union([references, link]),
   memoriesId: link,
   /** Everybody who cares for the baby may write down what the doctor says. */
   notes: text(NOTES_LENGTH).optional(),

@@ -178,6 +178,9 @@ test('a private document exists for nobody but its creator', async () => {
   const { id: prescriptionId } = await add(ben, { title: 'Syrup' });
   await t.call(links, { as: ben, body: { prescriptionId } });
   assert.deepEqual([await prescriptions(ana), await prescriptions(ben)], [['Test result', 'Syrup'], ['Syrup']]);
+  await t.call(links, { as: ben, body: { prescriptionId: [] } });
+  assert.deepEqual(await prescriptions(ana), ['Test result']);
+  await t.call(links, { as: ana, body: { prescriptionId: [{ id: secret.id }, { id: prescriptionId }] } });
 
   await t.call(`PUT ${path}`, { as: ana, body: { isPrivate: false } });
   assert.deepEqual(await prescriptions(ben), ['Test result', 'Syrup']);

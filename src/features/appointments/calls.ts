@@ -56,10 +56,16 @@ interface Linked {
   recordId: Id;
 }
 
+/** Where a visit tells what it has several of. */
+const LISTS: Partial<Record<RecordLink, 'vaccinations' | 'milestones' | 'prescriptions'>> = {
+  vaccinationActivityIds: 'vaccinations',
+  milestoneActivityIds: 'milestones',
+  prescriptionId: 'prescriptions',
+};
+
 /** Links travel as whole lists: the others are asked for first, or a screen that doesn't know them would take them off. */
 async function relink({ appointmentId, link, recordId }: Linked, isLinked: boolean) {
-  const list =
-    link === 'vaccinationActivityIds' ? 'vaccinations' : link === 'milestoneActivityIds' ? 'milestones' : undefined;
+  const list = LISTS[link];
   if (!list) return send(LINKS, { appointmentId, data: { [link]: isLinked ? recordId : null } });
   const visit = await send(VISIT, { appointmentId });
   const ids = visit[list].map(({ id }) => id).filter((id) => id !== recordId);
