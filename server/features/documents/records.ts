@@ -52,6 +52,6 @@ export async function unlinkDocument({ db }: Services, { id, babyId }: Pick<Docu
     update appointments set links = jsonb_set(links, '{prescriptionId}', (links -> 'prescriptionId') - ${id}::text)
     where baby_id = ${babyId} and jsonb_exists(links -> 'prescriptionId', ${id})`;
   await db.rows`
-    update records set data = data - 'prescriptionId'
-    where baby_id = ${babyId} and data ->> 'prescriptionId' = ${id}`;
+    update records set data = jsonb_set(data, '{prescriptionIds}', (data -> 'prescriptionIds') - ${id}::text)
+    where baby_id = ${babyId} and jsonb_exists(data -> 'prescriptionIds', ${id})`;
 }

@@ -252,6 +252,27 @@ test('the photo of a plan goes with it, unless a dose was given', async () => {
   assert.equal((await schedule(used))[0]!.details.images.length, 1);
 });
 
+test('a private prescription stays with its medicine when the other parent adds one', async () => {
+  const paper = async (as: Tokens, title: string, isPrivate: boolean): Promise<string> => {
+    const photo = Buffer.from('%PDF-1.4 …');
+    const { body: attachment } = await t.call('POST /attachment/upload', { as, ...filePart(photo) });
+    const document = { refType: 'patient', refId: mia.id, type: 'prescriptions', title, isPrivate, attachment };
+    return (await t.call('POST /document', { as, body: document })).body.id;
+  };
+  const { id: medicineId } = await own('Drops of his', ben);
+  const plan = async (as: Tokens, title: string, isPrivate: boolean) =>
+    asNeeded({ medicineId, prescriptionId: await paper(as, title, isPrivate) });
+  const { id } = (await send(await plan(ben, 'His', true), ben)).body;
+  const shown = async (as: Tokens) =>
+    (await t.call(`GET /patient-tracking/btmedicine/${id}`, { as })).body.prescription?.title;
+  assert.deepEqual([await shown(ben), await shown(ana)], ['His', undefined]);
+  await change(id, await plan(ana, 'Hers', false));
+  assert.deepEqual([await shown(ben), await shown(ana)], ['His', 'Hers']);
+  await change(id, asNeeded({ medicineId, prescriptionId: -1 }), ben);
+  assert.deepEqual([await shown(ben), await shown(ana)], ['Hers', 'Hers']);
+  await end(id);
+});
+
 test('of two parents who change a plan at once the second hears of the first', async () => {
   const plan = await add(body());
   const { version } = plan;

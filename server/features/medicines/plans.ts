@@ -45,7 +45,8 @@ const ALREADY_GIVEN: Text = [
 /** What is kept of a plan beside what travels. */
 export type PlanData = Omit<PlanInput, 'images' | 'prescriptionId' | 'draftId' | 'shownDate'> & {
   active: boolean;
-  prescriptionId?: Id | null;
+  /** Everybody is shown the first that they can see. */
+  prescriptionIds?: Id[];
   /** Whatever the maker's account says later, or if it is gone: the days of the plan begin here. */
   zone: string;
   /** As it was when it was chosen: the catalogue goes with its owner's account. */
@@ -75,7 +76,7 @@ function boundsOf({ data: { repeatConfig, zone }, createdAt }: PlanRow): { start
 
 /** Plans as they travel, in the same order. */
 export async function plansFrom(services: Services, rows: PlanRow[]): Promise<Plan[]> {
-  const documents = rows.flatMap(({ data }) => data.prescriptionId ?? []);
+  const documents = rows.flatMap(({ data }) => data.prescriptionIds ?? []);
   const prescriptions = await prescriptionsOf(services, documents);
   const images = await services.files.of(rows.map(({ id }) => id));
   const names = await namesOf(
@@ -84,11 +85,11 @@ export async function plansFrom(services: Services, rows: PlanRow[]): Promise<Pl
   );
 
   return rows.map((row): Plan => {
-    const { dropped: _, prescriptionId, medicine, ...data } = row.data;
+    const { dropped: _, prescriptionIds = [], medicine, ...data } = row.data;
     return {
       ...data,
       ...boundsOf(row),
-      prescription: prescriptions.get(prescriptionId ?? ''),
+      prescription: prescriptions.get(prescriptionIds.find((document) => prescriptions.has(document)) ?? ''),
       id: row.id,
       activityType: 'medicine',
       patientId: row.babyId!,
@@ -204,7 +205,7 @@ function refuseOutdated({ version, draftId }: Omit<PlanInput, 'images'>, stored?
 }
 
 async function refuseForeign({ db }: Services, babyId: Id, { prescriptionId, routineId }: PlanInput, stored?: PlanRow) {
-  if (prescriptionId && prescriptionId !== -1 && prescriptionId !== stored?.data.prescriptionId) {
+  if (prescriptionId && prescriptionId !== -1 && !stored?.data.prescriptionIds?.includes(prescriptionId)) {
     const document = await db.row`
       select id from records where id = ${prescriptionId} and kind = ${DOCUMENT} and baby_id = ${babyId}`;
     if (!document) throw refuse(403);
@@ -212,6 +213,15 @@ async function refuseForeign({ db }: Services, babyId: Id, { prescriptionId, rou
   if (routineId && routineId !== stored?.data.routineId) {
     if (!(await db.row`select id from routines where id = ${routineId} and baby_id = ${babyId}`)) throw refuse(403);
   }
+}
+
+/** The sent one takes the place of the one that the caller was shown. Those that they can't see stay. */
+async function prescriptionsWith(services: Services, sent: Id | -1, stored?: PlanRow): Promise<Id[]> {
+  const known = stored?.data.prescriptionIds ?? [];
+  const seen = await prescriptionsOf(services, known);
+  const shown = known.find((document) => seen.has(document));
+  const next = sent === -1 ? [] : [sent];
+  return shown ? known.flatMap((document) => (document === shown ? next : document)) : [...known, ...next];
 }
 
 /** From the user's own catalogue, or one that somebody has planned for the baby before. */
@@ -246,7 +256,7 @@ export async function savePlan(
   const data: PlanData = {
     ...input,
     timeOfDay: input.timeOfDay.map(({ id = randomUUID(), ...dose }) => ({ id, ...dose })),
-    ...(prescriptionId && { prescriptionId: prescriptionId === -1 ? null : prescriptionId }),
+    ...(prescriptionId && { prescriptionIds: await prescriptionsWith(services, prescriptionId, stored) }),
     version: draftId ?? randomUUID(),
     active: true,
     zone,
