@@ -99,7 +99,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
     const outcome = await unlink({ appointmentId: visit.id, link: kind.link, recordId: record.id });
     if (outcome.ok) setOpen(false);
   }
-  const ask = (linked: Linked) => askToTakeOff(linked.record.title, () => takeOff(linked));
+  const ask = (linked: Linked) => askToTakeOff(linked.record.name ?? linked.record.title, () => takeOff(linked));
 
   return (
     <>
@@ -188,7 +188,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
         <MoreOptionCardWithIcon
           visible={isOpen}
           onClose={() => setOpen(false)}
-          title={opened.record.title}
+          title={opened.record.name ?? opened.record.title}
           options={[
             { title: localize('appointment.open'), icon: 'eye', onPress: opened.record.open },
             {

@@ -18,6 +18,8 @@ export interface LinkedRecord {
   id: Id;
   title: string;
   text?: string;
+  /** Where the title only says what kind it is. */
+  name?: string;
   /** Of the log: shown whole in a sheet. */
   log?: Activity;
   /** Everything else has a screen of its own. */
@@ -112,6 +114,7 @@ export const LINKED: LinkedKind[] = [
         id,
         title: localize('appointment.prescription'),
         text: title,
+        name: title,
         open: () => navigate('DocumentDetail', { documentId: id, viewOnlyMode: true }),
       })),
   },
