@@ -1,15 +1,18 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { IconButton } from '@/components/buttons/IconButton';
 import { Card } from '@/components/layout/Card';
 import { MenuListComponent } from '@/components/layout/MenuListComponent';
 import { useInFront } from '@/components/navigation';
 import { babyDetailSelector, defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
-import { openDraft, waitingDrafts, watchDrafts } from '@/foundation/drafts';
-import { RfH } from '@/foundation/theme';
+import { dropDrafts, openDraft, waitingDrafts, watchDrafts } from '@/foundation/drafts';
+import { askToDelete } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+import { RfH, tones } from '@/foundation/theme';
 import { enteredText, whatOf } from './words';
 
-/** What was entered and isn't saved yet, of all babies: a press goes on with it. Nothing shows where there is none. */
+/** What was entered and isn't saved yet, of all babies: a press goes on with it, or gives it up. Nothing shows where there is none. */
 export function Unsaved() {
   const user = useSelector(userSelector);
   const units = useSelector(defaultUnitsSelector);
@@ -26,18 +29,35 @@ export function Unsaved() {
   if (!drafts.length) return null;
   return (
     <Card style={styles.card}>
-      {drafts.map((draft, index) => (
-        <MenuListComponent
-          key={draft.id}
-          iconName="clock"
-          title={whatOf(draft.place)}
-          category={enteredText(draft.at, units)}
-          onPress={() => openDraft(draft)}
-          isHideBottomBorder={index === drafts.length - 1}
-        />
-      ))}
+      {drafts.map((draft) => {
+        const what = whatOf(draft.place);
+        return (
+          <View key={draft.id} style={styles.row}>
+            <View style={styles.fill}>
+              <MenuListComponent
+                iconName="clock"
+                title={what}
+                category={enteredText(draft.at, units)}
+                onPress={() => openDraft(draft)}
+                isHideRightIcon
+                isHideBottomBorder
+              />
+            </View>
+            <IconButton
+              icon="x"
+              label={localize('media.remove', { name: what })}
+              color={tones.quiet}
+              onPress={() => askToDelete(what, () => dropDrafts(draft.id))}
+            />
+          </View>
+        );
+      })}
     </Card>
   );
 }
 
-const styles = StyleSheet.create({ card: { paddingVertical: RfH(4) } });
+const styles = StyleSheet.create({
+  card: { paddingVertical: RfH(4) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  fill: { flex: 1 },
+});

@@ -108,7 +108,7 @@ test('what lost its answer waits for days, is found from home, and is sent again
   jest.spyOn(Date, 'now').mockReturnValue(later);
   answer = [201, { id: 'n1' }];
   await start();
-  await press(/Note of Mia/);
+  await press(/^Note of Mia/);
   expect(text()).toBe('39.2');
   await press('Save');
   await screen.findByText('Saved');
@@ -117,6 +117,23 @@ test('what lost its answer waits for days, is found from home, and is sent again
   expect(second![1]).toBe(first![1]);
   await goBack();
   await waitFor(() => expect(screen.queryByText('Note of Mia')).toBeNull());
+});
+
+test('what nobody wants to save any more is given up from home, after a question', async () => {
+  answer = 'offline';
+  await start();
+  await open(mia);
+  await type('Hot');
+  await press('Save');
+  await press('Not now');
+  await goBack();
+  await press('Save it later');
+  await press('Remove Note of Mia');
+  const question = alerts.current()!;
+  expect(question.title).toBe('Delete “Note of Mia”?');
+  alerts.close(question);
+  await act(async () => question.buttons.find(({ text }) => text === 'Delete')!.onPress!());
+  expect(screen.queryByText('Note of Mia')).toBeNull();
 });
 
 test('what was left for another day is there on that day, also when it was touched meanwhile', async () => {
