@@ -30,14 +30,14 @@ export function Unsaved() {
   return (
     <Card style={styles.card}>
       {drafts.map((draft) => {
-        const what = whatOf(draft.place);
+        const [what, when] = [whatOf(draft.place), enteredText(draft.at, units)];
         return (
           <View key={draft.id} style={styles.row}>
             <View style={styles.fill}>
               <MenuListComponent
                 iconName="clock"
                 title={what}
-                category={enteredText(draft.at, units)}
+                category={when}
                 onPress={() => openDraft(draft)}
                 isHideRightIcon
                 isHideBottomBorder
@@ -47,7 +47,7 @@ export function Unsaved() {
               icon="x"
               label={localize('media.remove', { name: what })}
               color={tones.quiet}
-              onPress={() => askToDelete(what, () => dropDrafts(draft.id))}
+              onPress={() => askToDelete(what, () => dropDrafts(draft.id), when)}
             />
           </View>
         );
