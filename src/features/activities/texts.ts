@@ -26,9 +26,9 @@ for (const [slug, { name }] of Object.entries(OTHER_ACTIVITIES)) names[`activity
 
 const records: Texts = {
   'activity.babyIsBorn': ['Baby is born', 'बच्चे का जन्म हुआ'],
-  'activity.birth': ['birth', 'जन्म'],
+  'activity.birth': ['birth', 'जन्म के समय'],
   'activity.bottleFed': ['Bottle fed', 'बोतल से दूध पिलाया'],
-  'activity.byUserName': ['by {userName}', '{userName} ने लिखा'],
+  'activity.byUserName': ['by {userName}', '{userName} ने दर्ज किया'],
   'activity.growthAt': ['Growth at {age}', 'माप: {age}'],
   'activity.medicine': ['Medicine', 'दवा'],
   'activity.nursed': ['Nursed {duration}', 'स्तनपान {duration}'],

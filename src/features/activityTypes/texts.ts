@@ -26,7 +26,7 @@ export const texts: Texts = {
   'activity.recorded': ['What will you note down?', 'क्या लिखना है?'],
   'baby.rearrangeBabyActivitiesOrders': [
     'Hold an activity and drag it to its place. The first ones are always within reach.',
-    'किसी एक्टिविटी को दबाकर रखें और उसकी जगह पर खींचें। ऊपर वाली एक्टिविटी हमेशा सामने रहती हैं।',
+    'किसी एक्टिविटी को दबाकर रखें और जहाँ चाहें, वहाँ खींच लें। ऊपर वाली एक्टिविटी हमेशा सामने रहती हैं।',
   ],
   'baby.reorder': ['Reorder', 'क्रम बदलें'],
   'baby.reorderActivities': ['Order of activities', 'एक्टिविटी का क्रम'],

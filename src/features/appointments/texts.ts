@@ -47,7 +47,7 @@ export const texts: Texts = {
   'appointment.open': ['Open', 'खोलें'],
   'appointment.prescription': ['Prescription', 'पर्चा'],
   'appointment.whatFor': ['Is it for one of these?', 'यह किससे जुड़ा है?'],
-  'appointment.pleaseCheckInFirst': ['Are you there already? Check in first.', 'क्या आप पहुँच गए? पहले "पहुँच गए" दबाएँ।'],
+  'appointment.pleaseCheckInFirst': ['Are you there already? Check in first.', 'क्या आप पहुँच गए? पहले “पहुँच गए” दबाएँ।'],
   'appointment.reasonForVisit': ['Reason', 'किसलिए'],
   'appointment.removeFromAppointment': ['Remove from here', 'यहाँ से हटाएँ'],
   'appointment.reschedule': ['Change', 'बदलें'],

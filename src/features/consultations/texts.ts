@@ -92,7 +92,7 @@ export const texts: Texts = {
   'askanExpert.select_specialty': ['Whom do you want to ask?', 'किससे पूछना है?'],
   'askanExpert.send': ['Send the question', 'सवाल भेजें'],
   'askanExpert.smoking': ['Smokers at home', 'घर में कोई सिगरेट पीता है'],
-  'askanExpert.step': ['Step {step} of {steps}', '{steps} में से चरण {step}'],
+  'askanExpert.step': ['Step {step} of {steps}', '{steps} में से कदम {step}'],
   'askanExpert.symptoms': ['Symptoms: {list}', 'लक्षण: {list}'],
   'askanExpert.symptoms_issues': ['What is wrong?', 'क्या परेशानी है?'],
   'askanExpert.toPay': ['Payment open', 'पेमेंट बाकी'],

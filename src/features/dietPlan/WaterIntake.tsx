@@ -14,7 +14,7 @@ import { drink, noWater } from './water';
 export function WaterIntake() {
   const [{ glasses, next }, setWater] = useState(noWater);
   return (
-    <ExampleCard picture="water_notification" title={localize('dietPlan.waterIntake')} text="0.75 L">
+    <ExampleCard picture="water_notification" title={localize('dietPlan.waterIntake')} text={`750 ${localize('ml')}`}>
       <View style={styles.glasses}>
         {glasses.map((isFull, at) => (
           <Touch

@@ -36,7 +36,7 @@ export const texts: Texts = {
   'document.noDocumentMessage': ['Nothing here yet', 'अभी यहाँ कुछ नहीं'],
   'document.noFiles': ['No files', 'कोई फ़ाइल नहीं'],
   'document.noRecordMessage': ['No document with this title', 'इस नाम का कोई डॉक्यूमेंट नहीं'],
-  'document.ofBaby': ['Papers of {babyName}', '{babyName} के कागज़'],
+  'document.ofBaby': ['Papers of {babyName}', '{babyName} के डॉक्यूमेंट'],
   'document.one': ['Document', 'डॉक्यूमेंट'],
   'document.onlyYou': ['Only you see it', 'सिर्फ़ आपको दिखता है'],
   'document.open': ['Open the file', 'फ़ाइल खोलें'],

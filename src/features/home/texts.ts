@@ -40,11 +40,11 @@ export const texts: Texts = {
   'activity.logMilestone': ['Log milestone', 'पड़ाव दर्ज करें'],
   'activity.milestone_reached_at_age': [
     'Reached {reachedDate}, at {dobAtReached}',
-    '{reachedDate} को, {dobAtReached} की उम्र में',
+    '{reachedDate} को, उम्र {dobAtReached}',
   ],
   'activity.nextVaccinations': ['Next vaccinations', 'अगले टीके'],
-  'activity.not_sure_at_age': ['Not sure yet, at {dobAtReached}', 'अभी पक्का नहीं, {dobAtReached} की उम्र में'],
-  'activity.not_yet_at_age': ['Not yet, at {dobAtReached}', 'अभी नहीं, {dobAtReached} की उम्र में'],
+  'activity.not_sure_at_age': ['Not sure yet, at {dobAtReached}', 'अभी पक्का नहीं, उम्र {dobAtReached}'],
+  'activity.not_yet_at_age': ['Not yet, at {dobAtReached}', 'अभी नहीं, उम्र {dobAtReached}'],
   'activity.upcomingMilestones': ['Coming milestones', 'आने वाले पड़ाव'],
   'activity.yourMedications': ["Today's medicines", 'आज की दवाएँ'],
 };

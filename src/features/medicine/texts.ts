@@ -140,7 +140,7 @@ export const texts: Texts = {
   'medicine.everyNumberDays_other': ['every {count} days', 'हर {count} दिन में'],
   'medicine.factBox': ['In short', 'एक नज़र में'],
   'medicine.faqs': ['Questions', 'सवाल'],
-  'medicine.for': ['for {duration}', '{duration} तक'],
+  'medicine.for': ['for {duration}', 'कुल {duration}'],
   'medicine.forDays_one': ['For 1 day', '1 दिन तक'],
   'medicine.forDays_other': ['For {count} days', '{count} दिन तक'],
   'medicine.form': ['Form', 'किस रूप में'],

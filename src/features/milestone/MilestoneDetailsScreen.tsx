@@ -201,7 +201,7 @@ function Section({ baby, section, isOfStage, open }: SectionProps) {
           {isOfStage || !title ? categoryName(title) : title}
         </CustomText>
         <CustomText {...type.quiet}>
-          {localize(completed > 1 ? 'activity.milestones_reached' : 'activity.milestone_reached', {
+          {localize(completed === 1 ? 'activity.milestone_reached' : 'activity.milestones_reached', {
             completed,
             total: items.length,
           })}

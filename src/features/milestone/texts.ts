@@ -14,9 +14,9 @@ export const texts: Texts = {
   'activity.loading_milestones': ['Loading milestones', 'पड़ाव आ रहे हैं'],
   'activity.milestone_age_requirement': [
     'It is early for this one. You can log it for {babyName} from {minAgeForUpdate} on.',
-    'इसके लिए अभी जल्दी है। {babyName} के लिए इसे {minAgeForUpdate} की उम्र से दर्ज कर सकते हैं।',
+    'इसके लिए अभी जल्दी है। {babyName} के लिए इसे इस उम्र से दर्ज कर सकते हैं: {minAgeForUpdate}।',
   ],
-  'activity.milestone_cant_be_changed': ['"{title}" stays as it is.', '"{title}" बदला नहीं जा सकता।'],
+  'activity.milestone_cant_be_changed': ['“{title}” stays as it is.', '“{title}” बदला नहीं जा सकता।'],
   'activity.milestone_reached': ['{completed} of {total} reached', '{total} में से {completed} पूरा'],
   'activity.milestones_reached': ['{completed} of {total} reached', '{total} में से {completed} पूरे'],
   'activity.overall_progress': ['Overall progress', 'अब तक'],
