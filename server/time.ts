@@ -67,3 +67,7 @@ export function addMonths(day: Day, months: number): Day {
   return `${moved.toISOString().slice(0, 8)}${String(Math.min(last, Number(day.slice(8)))).padStart(2, '0')}`;
 }
 export const daysBetween = (from: Day, to: Day) => Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);
+const monthOf = (day: Day) => Number(day.slice(0, 4)) * 12 + Number(day.slice(5, 7));
+/** Completed ones. */
+export const monthsBetween = (from: Day, to: Day) =>
+  monthOf(to) - monthOf(from) - (to.slice(8) < from.slice(8) ? 1 : 0);
