@@ -17,7 +17,8 @@ const HOUR = '09:00';
 type Family = { id: Id; name: string; zone: string; people: UserId[]; nextAt: Date };
 type Dose = { startAt: Date; status: string };
 
-const dosesOf = (babyId: Id) => sql`baby_id = ${babyId} and type = ${ACTIVITY_TYPE.VACCINATION}`;
+/** Of activities, the doses of a baby: planned, given and skipped. */
+export const dosesOf = (babyId: Id) => sql`baby_id = ${babyId} and type = ${ACTIVITY_TYPE.VACCINATION}`;
 
 /** The days on which a dose gives reason for a message. */
 function daysOf({ startAt, status }: Dose, zone: string): Day[] {
