@@ -21,6 +21,8 @@ export const precisionRound = (value: number | string, digits: number) => {
 /** In centimetres or kilograms. */
 const WORTH: Record<Unit, number> = { [CM]: 1, [INCH]: 2.54, [KG]: 1, [LBS]: 0.45359237 };
 
+export const ML_AN_OUNCE = 29.5735295625;
+
 export const convert = ({ value, unit }: Measure, wanted: Unit): Measure => ({
   value: unit === wanted ? value : precisionRound((value * WORTH[unit]) / WORTH[wanted], 6),
   unit: wanted,

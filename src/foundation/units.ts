@@ -1,6 +1,6 @@
 import type { DefaultUnit } from '@contract/account';
 import { type FoodUnit, UNIT_KIND, type UnitKind, VOLUME_UNIT, type VolumeUnit } from '@contract/codes';
-import { precisionRound } from '@contract/rules/measures';
+import { ML_AN_OUNCE, precisionRound } from '@contract/rules/measures';
 
 export { precisionRound };
 
@@ -10,7 +10,6 @@ export const generateNumbersWithDifference = (start: number, count: number, step
 // Milk comes in millilitres where no unit stands beside it. What is measured of a baby has pages of its own: measures.ts, and temperature.ts of the contract.
 
 const { ML, OZ } = VOLUME_UNIT;
-const ML_AN_OUNCE = 29.5735295625;
 
 /** As exact as it is stored. */
 export function volumeIn(wanted: VolumeUnit, { value, unit }: { value: number; unit: VolumeUnit }) {

@@ -5,12 +5,11 @@ import {
   type AggregateOn,
   type FeedType,
   type GrowthKind,
-  type LengthUnit,
   TEMPERATURE_UNIT,
   VOLUME_UNIT,
   type VolumeUnit,
-  type WeightUnit,
 } from '@contract/codes';
+import { convert, ML_AN_OUNCE, measureOf, standardUnit } from '@contract/rules/measures';
 import { beginsIn, partIn } from '@contract/rules/ofPeriod';
 import { degreesIn } from '@contract/rules/temperature';
 import type { Iso } from '@contract/types';
@@ -33,8 +32,7 @@ export type Sums<Type extends ActivityTypeCode = any> = (
 const NIGHT = { from: '19:00', to: '07:00' };
 
 // Figures without a unit beside them are ml, cm, kg and °F.
-export const BASE_UNITS_IN = { ml: 1, oz: 29.5735, cm: 1, inch: 2.54, kg: 1, lbs: 0.45359237 };
-const inBase = (value: number, unit: VolumeUnit | LengthUnit | WeightUnit) => value * BASE_UNITS_IN[unit];
+const inMl = (value: number, unit: VolumeUnit | '') => (unit === VOLUME_UNIT.OZ ? value * ML_AN_OUNCE : value);
 
 const round = (value: number) => Math.round(value * 100) / 100;
 const sum = (values: number[]) => round(values.reduce((total, value) => total + value, 0));
@@ -108,7 +106,7 @@ const FEED_SUMS: Record<FeedType, Sums<'feeding'>> = {
   },
   bottle: ofBegun((logs) => {
     const amounts = logs.map(({ data: { feeding } }) =>
-      'bottle' in feeding ? inBase(feeding.bottle.amount, feeding.bottle.amountUnit) : 0,
+      'bottle' in feeding ? inMl(feeding.bottle.amount, feeding.bottle.amountUnit) : 0,
     );
     return {
       bottle_amount: sum(amounts),
@@ -135,7 +133,7 @@ export const diaperSums: Sums<'diaper'> = ofBegun((logs) =>
 
 export const pumpingSums: Sums<'pumping'> = ofBegun((logs) => {
   const amounts = (side: 'leftBreastAmount' | 'rightBreastAmount' | 'amount') =>
-    sum(logs.map(({ data: { pumping } }) => inBase(pumping[side], pumping.amountUnit)));
+    sum(logs.map(({ data: { pumping } }) => inMl(pumping[side], pumping.amountUnit)));
   return {
     left_amount: amounts('leftBreastAmount'),
     right_amount: amounts('rightBreastAmount'),
@@ -151,7 +149,7 @@ const sumsOfOther: Sums<'other'> = (logs, range, zone) => {
   const time = timeIn(range, logs, duration);
   if (!own.length && !time) return [];
   const amounts = (entries: Entry<'other'>[]) =>
-    sum(entries.map(({ data }) => inBase(data.other.amount, data.other.amountUnit || VOLUME_UNIT.ML)));
+    sum(entries.map(({ data }) => inMl(data.other.amount, data.other.amountUnit)));
   const days = [...groupBy(own, ({ startAt }) => dayOf(startAt, zone)).values()].map(amounts);
   const lengths = own.map(duration);
   return {
@@ -178,14 +176,10 @@ export function temperatureSummary(entries: Entry<'temperature'>[]) {
   };
 }
 
-export const GROWTH_FIELD = { height: 'height', weight: 'weight', head: 'headCircumference' } as const;
-
 /** A measure in cm or kg; 0 = not measured. */
 export function growthValue(growth: Growth, kind: GrowthKind): number {
-  if (kind === 'weight') return inBase(growth.weight, growth.weightUnit);
-  return kind === 'height'
-    ? inBase(growth.height, growth.heightUnit)
-    : inBase(growth.headCircumference, growth.headCircumferenceUnit);
+  const measure = measureOf(growth, kind);
+  return measure ? convert(measure, standardUnit(kind)).value : 0;
 }
 
 type Birth = { dob: Date; zone: string };
@@ -201,7 +195,7 @@ const AGES: Record<Exclude<AggregateOn, ''>, (at: Date, birth: Birth) => object>
 export type Means<Type extends ActivityTypeCode = any> = (logs: Entry<Type>[]) => object | undefined;
 
 export const pumpingMeans: Means<'pumping'> = (logs) => ({
-  avg_amount: mean(logs.map(({ data }) => inBase(data.pumping.amount, data.pumping.amountUnit))),
+  avg_amount: mean(logs.map(({ data }) => inMl(data.pumping.amount, data.pumping.amountUnit))),
 });
 
 export const temperatureMeans: Means<'temperature'> = (logs) => ({
