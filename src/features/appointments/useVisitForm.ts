@@ -61,6 +61,18 @@ const valuesOf = ({ notes = '', image, repeatConfig, ...record }: Appointment, s
   images: image ? [image] : [],
 });
 
+/** With what other screens have logged or picked for the visit. */
+function withReasons(reasons: VisitValues['reasons'], given: object) {
+  const next = { ...reasons };
+  for (const { link, param, isList } of REASONS) {
+    const record = (given as Record<string, Activity | undefined>)[param];
+    if (!record) continue;
+    const others = isList ? (reasons[link] ?? []).filter(({ id }) => id !== record.id) : [];
+    next[link] = typeof record.id === 'string' ? [...others, record] : others; // or it was deleted in its form
+  }
+  return next;
+}
+
 /** The same doctor is seen where they were before, and who works at one place only is seen there. */
 export function withClinic(
   doctor?: Doctor,
@@ -69,7 +81,7 @@ export function withClinic(
 ) {
   const [first, ...others] = clinicsOf(doctor);
   const known = before?.doctor?.id === doctor?.id ? before?.location : undefined;
-  return { doctor, location: location ?? known ?? (others.length ? undefined : first) };
+  return { doctor, location: known ?? location ?? (others.length ? undefined : first) };
 }
 
 const reasonsOf = ({ reasons }: VisitValues) =>
@@ -95,9 +107,8 @@ export type VisitFormState = ReturnType<typeof useVisitForm>;
 export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: VisitFormProps) {
   const params = useParams<'APPOINTMENTS_ADD_EDIT'>();
   const { selectedDoctor } = params;
-  // Screens that hand something back change the parameters; what it was opened with, the form knows already.
-  const [opened] = useState(params);
-  const { appointmentId, followUpAppointment: isFollowUp } = opened;
+  // Screens that hand something back change the parameters.
+  const [{ appointmentId, followUpAppointment: isFollowUp }] = useState(params);
   const [initial] = useState<VisitValues>(() =>
     record
       ? valuesOf(record, occurrence?.startDate ?? record.startDate)
@@ -105,6 +116,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
           ...empty,
           ...(isFollowUp && { visitType: VISIT_TYPE.FOLLOW_UP }),
           ...withClinic(selectedDoctor, params.location),
+          reasons: withReasons({}, params),
         },
   );
   const form = useKeptForm({
@@ -121,22 +133,14 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
   const [save] = useCall(submitAppointmentRecord, { quiet: true });
   const user = useSelector(userSelector);
 
-  // What other screens have chosen or logged for this one
+  // What other screens have chosen or logged for this one, also where it goes on from an earlier try
   useEffect(() => {
-    if (selectedDoctor && params !== opened) set((before) => withClinic(selectedDoctor, params.location, before));
+    if (selectedDoctor) set((before) => withClinic(selectedDoctor, params.location, before));
   }, [selectedDoctor, params.location]);
-  const returned = REASONS.map(({ param }) => (params as Record<string, Activity | undefined>)[param]);
+  const given = REASONS.map(({ param }) => (params as Record<string, unknown>)[param]);
   useEffect(() => {
-    if (params === opened) return;
-    for (const [at, { link, isList }] of REASONS.entries()) {
-      const record = returned[at];
-      if (typeof record?.id !== 'string') continue; // one that was deleted in its form
-      set(({ reasons }) => {
-        const others = isList ? (reasons[link] ?? []).filter(({ id }) => id !== record.id) : [];
-        return { reasons: { ...reasons, [link]: [...others, record] } };
-      });
-    }
-  }, returned);
+    if (given.some(Boolean)) set(({ reasons }) => ({ reasons: withReasons(reasons, params) }));
+  }, given);
 
   const { startDate, visitType, title, eventType, notes, doctor, location, repeat } = values;
   const mayRepeat = !record?.masterAppointmentId;
