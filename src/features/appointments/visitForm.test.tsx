@@ -12,7 +12,7 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { setUser, switchBaby } from '@/foundation/app/routines';
-import { navigate, navigationRef } from '@/foundation/navigation';
+import { closeAllScreens, navigate, navigationRef } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { appointmentKind, eventKind } from './kinds';
@@ -92,7 +92,7 @@ test('an appointment is made for the vaccination that it was opened for, though 
   await start();
   await open();
   fireEvent.changeText(screen.getByLabelText('Notes'), 'Ask about the cough');
-  await act(async () => navigationRef.resetRoot({ routes: [{ name: 'Home' }] }));
+  await act(async () => closeAllScreens());
   await open(dose);
   expect(await screen.findByText('Measles')).toBeTruthy();
 });
