@@ -7,7 +7,8 @@ import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { NoteField } from '@/components/entries/NoteField';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { useTaxonomy } from '@/features/activities/useTaxonomy';
-import { useKeptForm } from '@/features/forms/useKeptForm';
+import { type FormToLeave, useKeptForm } from '@/features/forms/useKeptForm';
+import type { Question } from '@/features/forms/useLeaving';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { addNewMedicine } from './calls';
@@ -17,10 +18,12 @@ interface AddNewMedicineProps {
   /** What was searched for. */
   searchValue: string;
   onSuccess: (medicine: Medicine) => void;
+  /** Before the page around it is left. */
+  question: (form: FormToLeave<{ name: string }>) => Question | undefined;
 }
 
 /** A medicine that the directory doesn't have. */
-export function AddNewMedicine({ searchValue, onSuccess }: AddNewMedicineProps) {
+export function AddNewMedicine({ searchValue, onSuccess, question }: AddNewMedicineProps) {
   const [isTried, setTried] = useState(false);
   const [save] = useCall(addNewMedicine, { quiet: true });
   const { data: forms, hasFailed, reload } = useTaxonomy(TAXONOMY.MEDICINE_TYPE);
@@ -29,7 +32,7 @@ export function AddNewMedicine({ searchValue, onSuccess }: AddNewMedicineProps) 
     title: ({ name }) => name,
     initial: { name: searchValue, form: '', notes: '' },
     reopensWith: { newMedicineName: searchValue },
-    question: () => undefined, // the page around it asks
+    question,
     refusals: { overlap: 'constantMessages.OVERLAPPING_MEDICINE_MSG' },
   });
   const { set } = kept;

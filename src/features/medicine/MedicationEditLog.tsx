@@ -1,7 +1,7 @@
 import { ACTIVITY_STATUS } from '@contract/codes';
 import type { Dose } from '@contract/schedules';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
@@ -30,7 +30,7 @@ import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation
 import { AllergyWarning, useAllergens } from './AllergyWarning';
 import { getAsNeededMedicine, getMedicationDetailByActivityId } from './calls';
 import { DoseStatus } from './DoseStatus';
-import { amountOf, isNeededOnly, isOpen, medicineOf, planOf, slotOf, stateOf, statusOf } from './doses';
+import { amountOf, isNeededOnly, isOpen, medicineOf, planOf, slotOf, stateOf } from './doses';
 import { doseParts, formName } from './forms';
 import { MedicineViewDetailsModal } from './MedicineViewDetailsModal';
 import { DAYS_BACK, type DoseLogProps, useDoseLog } from './useDoseLog';
@@ -63,7 +63,7 @@ export default function MedicationEditLog() {
   if (isReadable) {
     return (
       <DoseLog
-        key={statusOf(dose)}
+        key={dose.status}
         baby={baby}
         dose={dose}
         day={day}
@@ -90,7 +90,7 @@ function DoseLog(props: DoseLogProps) {
   const { dayAndTime } = useDayNames();
   const checkForFirstActivity = useFirstActivityCheck();
   const open = isOpen(dose);
-  const { form, given, now, give, skip, askToDrop, saved, isGone, setGone, isDeleting } = useDoseLog(props);
+  const { form, given, now, give, skip, askToDrop, saved, leaveDeleted, isDeleting } = useDoseLog(props);
   const { isSending } = form;
   const [isEditing, setEditing] = useState(open || form.hasChanges);
   const [isPicking, setPicking] = useState(false);
@@ -101,11 +101,8 @@ function DoseLog(props: DoseLogProps) {
   const allergens = useAllergens(baby, medicine);
   const needed = isNeededOnly(dose);
   const mayChange = isUserEditDeleteActivity(baby, user, dose);
-  const isGiven = statusOf(dose) === COMPLETED;
+  const isGiven = dose.status === COMPLETED;
   const isBusy = isSending || isDeleting;
-  useEffect(() => {
-    if (isGone) navigation.goBack();
-  }, [isGone]);
 
   const [figure, measure] = doseParts(dose.medicine.timeOfDay, medicineTypeString);
   const title = open ? 'activity.logMedication' : 'activity.editMedicationLog';
@@ -225,7 +222,7 @@ function DoseLog(props: DoseLogProps) {
         closeModal={() => setPlanOpen(false)}
         plan={planOf(dose)}
         babyDetails={baby}
-        deleteSuccessResponse={() => setGone(true)}
+        deleteSuccessResponse={leaveDeleted}
       />
       {form.dialogs}
     </Screen>

@@ -11,15 +11,14 @@ import { timeOfDayList } from './options';
 export const planOf = ({ medicine }: Dose) => medicine.btMedicine;
 export const medicineOf = (dose: Dose) => planOf(dose).medicine;
 export const isNeededOnly = (dose: Dose) => planOf(dose).frequency === MEDICINE_FREQUENCY.AS_NEEDED;
-export const statusOf = ({ status }: Dose) => status;
-export const isOpen = (dose: Dose) => statusOf(dose) === ACTIVITY_STATUS.PENDING;
+export const isOpen = ({ status }: Dose) => status === ACTIVITY_STATUS.PENDING;
 /** Its time has come. */
 export const isDue = (dose: Dose, now: Date) => isOpen(dose) && !isNeededOnly(dose) && new Date(dose.startDate) <= now;
 /** Who plans in the evening has missed nothing in the morning: such a dose can be logged, but nobody waits for it. */
 const isOverdue = (dose: Dose, now: Date) => isDue(dose, now) && dose.startDate >= dose.createdDate;
 
 export const stateOf = (dose: Dose, now: Date) =>
-  isOverdue(dose, now) ? 'overdue' : isDue(dose, now) ? 'beforePlan' : statusOf(dose);
+  isOverdue(dose, now) ? 'overdue' : isDue(dose, now) ? 'beforePlan' : dose.status;
 
 export const amountOf = (dose: Dose) => doseAmount(dose.medicine.timeOfDay, medicineOf(dose).medicineTypeString);
 /** "After breakfast"; nothing where only the clock counts. */

@@ -17,7 +17,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { showToast } from '@/foundation/toast';
 import { submitDose } from './calls';
-import { isDue, isNeededOnly, isOpen, keyOfDose, medicineOf, statusOf, timeToOffer } from './doses';
+import { isDue, isNeededOnly, isOpen, keyOfDose, medicineOf, timeToOffer } from './doses';
 
 const { COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
 /** What is older was given so long ago that nobody knows the hour. */
@@ -40,7 +40,6 @@ export function useDoseLog({ baby, dose, day, hold, onRefused }: DoseLogProps) {
   const [save] = useCall(submitDose, { quiet: true });
   const [remove, isDeleting] = useCall(deleteActivity, { quiet: true });
   const [saved, setSaved] = useState<ActivityStatus>();
-  const [isGone, setGone] = useState(false);
   const open = isOpen(dose);
   const needed = isNeededOnly(dose);
   // "Now" goes on while the form is open, until somebody says when it was.
@@ -58,7 +57,7 @@ export function useDoseLog({ baby, dose, day, hold, onRefused }: DoseLogProps) {
 
   const told = (error?: Parameters<typeof refusalMessage>[0]) => {
     const said = refusalMessage(error);
-    // Somebody else may have given it.
+    // It wasn't given at that time: the next try is of its own time again, and without notes there is nothing to keep.
     if (said && !form.values.notes) form.giveUp();
     else if (said) form.set({ time: form.values.time });
     onRefused();
@@ -79,7 +78,7 @@ export function useDoseLog({ baby, dose, day, hold, onRefused }: DoseLogProps) {
             status,
             notes: form.values.notes,
             medicine: { btMedicineId, timeOfDay, taken: status === COMPLETED },
-            shownStatus: statusOf(dose),
+            shownStatus: dose.status,
             knownDoses,
             ...stamp,
           },
@@ -119,12 +118,17 @@ export function useDoseLog({ baby, dose, day, hold, onRefused }: DoseLogProps) {
     });
   }
 
+  /** The dose is there no more, or its whole plan. */
+  function leaveDeleted() {
+    form.giveUp();
+    form.leave();
+  }
   const { name } = medicineOf(dose);
   async function drop() {
     const answer = await remove({ activityId: dose.id! });
     if (!answer.ok) return answer.superseded ? undefined : told(answer.error);
     showToast({ text1: localize('medicine.doseDeleted', { medicineName: name }) });
-    setGone(true);
+    leaveDeleted();
   }
   const askToDrop = () =>
     askToDelete(
@@ -133,5 +137,5 @@ export function useDoseLog({ baby, dose, day, hold, onRefused }: DoseLogProps) {
       open ? localize('constantMessages.deleteMedicineInstance') : needed ? undefined : localize('medicine.dueAgain'),
     );
 
-  return { form, given, now, give, skip: () => send(NOT_COMPLETE), askToDrop, saved, isGone, setGone, isDeleting };
+  return { form, given, now, give, skip: () => send(NOT_COMPLETE), askToDrop, saved, leaveDeleted, isDeleting };
 }

@@ -1,11 +1,7 @@
+import '@/shell/texts';
 import type { Baby } from '@contract/babies';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { texts as componentTexts } from '@/components/texts';
-import { addTexts } from '@/foundation/texts';
 import { BirthdayShareSheet } from './BirthdayShareSheet';
-import { texts } from './texts';
-
-for (const table of [componentTexts, texts]) addTexts(table);
 
 test('a card for the birthday takes another photo', async () => {
   const mia = { id: '1', firstName: 'Mia', dob: '2025-06-01T10:00:00.000Z' } as Baby;

@@ -31,7 +31,7 @@ import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { CallForHelp } from './CallForHelp';
-import { ANSWERS, diseasesOf, isPlannedForAll, nameOf } from './doses';
+import { ANSWERS, diseasesOf, mayDelete, nameOf } from './doses';
 import { NextDoseReasons } from './NextDoseReasons';
 import { VaccineInformation } from './VaccineInformation';
 import { dayOnCard, isLongOverdue, type Mode, nextDate, vaccinationLog } from './vaccinationLog';
@@ -115,12 +115,7 @@ export function VaccinationForm(props: VaccinationFormProps) {
       isNextDose: true,
     });
   return (
-    <LogForm
-      log={log}
-      end={
-        dose && (!log.isNew || !isPlannedForAll(dose)) && <DeleteEntry log={log} record={dose} name={nameOf(vaccine)} />
-      }
-    >
+    <LogForm log={log} end={dose && mayDelete(dose) && <DeleteEntry log={log} record={dose} name={nameOf(vaccine)} />}>
       <VaccineCard vaccine={vaccine} baby={baby} />
       {dose?.vaccination.isUnclear && (
         <CustomText {...type.body}>{localize('vaccination.unclear', { babyName: baby.firstName })}</CustomText>

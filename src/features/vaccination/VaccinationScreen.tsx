@@ -22,7 +22,7 @@ import { NotificationActionPopup } from '@/features/notifications/NotificationAc
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
-import { alertBox } from '@/foundation/helpers';
+import { alertBox, sortByName } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
@@ -145,7 +145,7 @@ interface DiseaseFilterProps {
 
 function DiseaseFilter({ visible, onClose, value = ALL, onSelect }: DiseaseFilterProps) {
   const { data } = useQuery(getTaxonomyByType, { name: TAXONOMY.VACCINATION_AGAINST, data: {} });
-  const diseases = [...(data?.results ?? [])].sort((one, other) => one.name.localeCompare(other.name));
+  const diseases = sortByName(data?.results);
   return (
     <OnSelectModal
       visible={visible}

@@ -1,11 +1,10 @@
-import { ACTIVITY_STATUS } from '@contract/codes';
 import { page } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { doneOrChanged, joined, linesOf, symptomWords } from '@/features/activities/words';
 import { decodeHtmlEntities } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
-import { ANSWERS, isPlannedForAll } from './doses';
+import { ANSWERS, mayDelete } from './doses';
 
 const DAY = 24;
 
@@ -18,8 +17,7 @@ export const vaccination: ActivityKind<'vaccination'> = {
   detail: () => page('Vaccination'),
   edit: (record) => page('RecordVaccination', { data: record }),
 
-  // What waits by the programme would be planned again at once.
-  mayDelete: (record) => record.status !== ACTIVITY_STATUS.PENDING || !isPlannedForAll(record),
+  mayDelete,
 
   describe({ status, vaccination: { vaccination, postVaccineSymptoms } }, { full }) {
     return {

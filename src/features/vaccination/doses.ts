@@ -68,8 +68,9 @@ interface AgeGroup extends Required<DoseGroup> {
 }
 
 export const isOfProgramme = ({ details }: Vaccination) => details.isSystemDefined;
-/** Deleted it would come back. */
-export const isPlannedForAll = ({ details }: Vaccination) => details.isSystemDefined && details.isRoutineVaccine;
+/** What waits by the programme would be planned again at once. */
+export const mayDelete = ({ status, details }: Vaccination) =>
+  status !== ACTIVITY_STATUS.PENDING || !details.isSystemDefined || !details.isRoutineVaccine;
 
 /** Of the programme. What was skipped wasn't given. */
 export function hasHadAll(doses: Vaccination[]) {

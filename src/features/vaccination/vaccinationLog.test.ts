@@ -4,12 +4,8 @@ import type { Term } from '@contract/content';
 import type { Vaccination } from '@contract/schedules';
 import type { Vaccine } from '@contract/vaccinations';
 import { formatDate } from '@/foundation/dates';
-import { addTexts } from '@/foundation/texts';
 import { dayOfDose } from './doses';
-import { texts } from './texts';
 import { dayOnCard, type Mode, nextDate, vaccinationLog } from './vaccinationLog';
-
-addTexts(texts);
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-11T20:15:00') }));
 afterEach(() => jest.useRealTimers());
