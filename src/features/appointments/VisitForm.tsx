@@ -29,7 +29,7 @@ import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { openActivity } from '@/features/activities/open';
 import { activityVisual } from '@/features/activities/visual';
 import { BabyTag } from '@/features/babies/BabyTag';
-import { useBabyOfScreen } from '@/features/babies/useBaby';
+import { useBaby, useBabyOfForm } from '@/features/babies/useBaby';
 import { clinicsOf, doctorName } from '@/features/doctors/doctor';
 import { Kept } from '@/features/forms/Kept';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
@@ -52,9 +52,10 @@ const MOST_TITLE = 250;
 /** Makes a visit or an event, or changes one. What is to be changed is there before the form is. */
 export function VisitFormScreen({ kind }: { kind: VisitKind }) {
   const { appointmentId, followUpAppointment, editOneOrAllAppointment } = useParams<'APPOINTMENTS_ADD_EDIT'>();
-  const baby = useBabyOfScreen();
+  const begun = useBabyOfForm();
   const editedId = followUpAppointment ? undefined : appointmentId;
   const one = useQuery(getAppointmentDetails, editedId ? { appointmentId: editedId } : undefined);
+  const baby = useBaby(one.data ? { id: one.data.patientId } : begun);
   const seriesId = editOneOrAllAppointment === '2' ? one.data?.masterAppointmentId : undefined;
   const ofSeries = seriesId ? { appointmentId: seriesId } : undefined;
   const series = useQuery(getAppointmentDetails, ofSeries, { goodFor: 0 });

@@ -93,7 +93,7 @@ function Chat({ baby }: { baby: Baby }) {
         </View>
       }
     >
-      {!latest && <Beginning ask={box.sendText} />}
+      {!latest && <Beginning babyName={baby.firstName} ask={box.sendText} />}
       {exchanges.map((exchange) => (
         <Exchange key={exchange.id} onPlace={placed(exchange.id)}>
           <Bubble isOwn text={exchange.question} />

@@ -2,17 +2,22 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomText, type } from '@/components/words/CustomText';
-import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
+import { userSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, surface } from '@/foundation/theme';
 import { Avatar } from './Answer';
 
 const SUGGESTIONS = [1, 2, 3, 4].map((number) => `askKivo.initialQues${number}`);
 
+interface BeginningProps {
+  /** Nothing before there is a baby. */
+  babyName?: string;
+  ask: (question: string) => void;
+}
+
 /** A chat in which nothing has been said yet. */
-export function Beginning({ ask }: { ask: (question: string) => void }) {
+export function Beginning({ babyName, ask }: BeginningProps) {
   const { firstName = '' } = useSelector(userSelector);
-  const { firstName: babyName } = useSelector(babyDetailSelector);
   return (
     <>
       <View style={styles.greeting}>

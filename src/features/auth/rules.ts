@@ -50,10 +50,6 @@ export function passwordStrength(password: string): Level {
   const codes = [...password].map((letter) => letter.codePointAt(0)!);
   const surprising = codes.filter((code, at) => !at || Math.abs(code - codes[at - 1]!) > 1).length;
   const bits = surprising * Math.log2(size || 1);
-  return LEVELS[
-    Math.max(
-      Number(isStrictEnough(password)),
-      FROM.findLastIndex((from) => bits >= from),
-    )
-  ]!;
+  const level = FROM.findLastIndex((from) => bits >= from);
+  return LEVELS[Math.max(level, Number(isStrictEnough(password)))]!;
 }

@@ -12,7 +12,7 @@ import { Screen } from '@/components/layout/Screen';
 import { useBackToStep, useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
-import { useBabyOfScreen } from '@/features/babies/useBaby';
+import { useBabyOfForm } from '@/features/babies/useBaby';
 import { Kept } from '@/features/forms/Kept';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
@@ -22,8 +22,7 @@ import { STEPS, useQuestionForm } from './useQuestionForm';
 
 /** A parent asks a doctor, in four short steps. */
 export default function AskQuestion() {
-  const current = useBabyOfScreen();
-  const [baby] = useState(current); // whoever becomes the current one meanwhile
+  const baby = useBabyOfForm();
   return <Question key={baby.id} baby={baby} />;
 }
 

@@ -23,7 +23,7 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
-import { useBaby } from '@/features/babies/useBaby';
+import { useBabyOfForm } from '@/features/babies/useBaby';
 import { Kept } from '@/features/forms/Kept';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { formatSize } from '@/foundation/files';
@@ -36,16 +36,13 @@ import { useNewDocument } from './useNewDocument';
 
 /** A paper for the folder of a baby, or the prescription that a visit or a medicine waits for. */
 export default function AddDocument() {
-  const { babyDetails, data, navigateFrom, ...asked } = useParams<'Add_Document'>();
+  const { data, navigateFrom, appointmentId, medicineData } = useParams<'Add_Document'>();
   const navigation = useStack();
-  const current = useBaby(babyDetails);
-  const [first] = useState(current); // whoever becomes the current one meanwhile
-  const baby = babyDetails ? current : first;
+  const baby = useBabyOfForm();
   const [isPicking, setPicking] = useState(false);
 
   /** Back to whoever waits for the document. */
   function goOn(document: HealthDocument) {
-    const { appointmentId, medicineData } = asked;
     const handed = { prescriptionParamData: document, ...(medicineData ? { medicineData } : { appointmentId }) };
     if (navigateFrom) navigation.dispatch(StackActions.popTo(navigateFrom, handed, { merge: true }));
     else navigation.goBack();
@@ -53,7 +50,7 @@ export default function AddDocument() {
   const form = useNewDocument({
     baby,
     type: data?.type,
-    purpose: [navigateFrom, asked.appointmentId],
+    purpose: [navigateFrom, appointmentId],
     onSaved: (saved) => form.leaving.leave(() => goOn(saved)),
   });
   const { values, set, file, media } = form;

@@ -18,7 +18,7 @@ export const acceptInvitation = call(
 /** Says no to an invitation, or cares for a baby no longer. */
 export const endOwnAccess = call(
   'CAREGIVER/END_OWN_ACCESS',
-  'DELETE /patient-tracking/patient/patient-access/{accessId}',
+  deletes('DELETE /patient-tracking/patient/patient-access/{accessId}'),
   { outdates: [INVITATIONS, 'GET /patient-tracking/patient'] },
 );
 

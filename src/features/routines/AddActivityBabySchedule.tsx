@@ -1,4 +1,3 @@
-import type { Baby } from '@contract/babies';
 import { ROUTINE_TITLE_LENGTH, type RoutineType } from '@contract/codes';
 import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
@@ -25,7 +24,7 @@ import { ActivityIcon } from '@/features/activities/ActivityIcon';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
 import { activityName } from '@/features/activities/visual';
 import { BabyTag } from '@/features/babies/BabyTag';
-import { useBabyOfScreen } from '@/features/babies/useBaby';
+import { useBabyOfForm } from '@/features/babies/useBaby';
 import { Kept } from '@/features/forms/Kept';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
@@ -36,11 +35,7 @@ import { useRoutineForm } from './useRoutineForm';
 
 /** Adds something to the daily routine: what, when, and on which days. */
 export default function AddActivityBabySchedule() {
-  const [baby] = useState(useBabyOfScreen());
-  return <RoutineForm baby={baby} />;
-}
-
-function RoutineForm({ baby }: { baby: Baby }) {
+  const baby = useBabyOfForm();
   const navigation = useStack();
   const { data: types, hasFailed, reload } = useActivityTypes(baby.id);
   const { types: offered, kindsOf } = offerOf(types);
