@@ -48,6 +48,10 @@ const press = async (name: string) => {
     fireEvent.press(button);
   });
 };
+const write = async (note: string) => {
+  const field = await screen.findByPlaceholderText('Add a note');
+  await act(async () => fireEvent.changeText(field, note));
+};
 const atHome = () => waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('Home'));
 
 test('who deletes a dose is asked about that alone, whatever was typed for it', async () => {
@@ -63,8 +67,9 @@ test('who deletes a dose is asked about that alone, whatever was typed for it', 
   fakeServer(({ path }) => [200, path.endsWith('/d1') ? dose : []]);
   await start();
   await act(async () => navigate('MedicationEditLog', { babyDetails: mia, selectedMedication: dose }));
-  await act(async () => fireEvent.changeText(screen.getByPlaceholderText('Add a note'), 'Spat out'));
+  await write('Spat out');
   await press('Delete this dose');
+  await waitFor(() => expect(alerts.current()).toBeDefined());
   await act(async () => alerts.current()!.buttons.find(({ text }) => text === 'Delete')!.onPress!());
   await atHome();
   expect(waitingDrafts(7)).toEqual([]);
@@ -74,7 +79,7 @@ test('who gives up a plan gives up the new medicine that was entered for it', as
   fakeServer(() => [200, []]);
   await start();
   await act(async () => navigate('Medicine', { babyDetails: mia, newMedicineName: 'Gripe water' }));
-  await act(async () => fireEvent.changeText(screen.getByPlaceholderText('Add a note'), 'From the chemist'));
+  await write('From the chemist');
   expect(waitingDrafts(7)).toHaveLength(1);
   await act(async () => navigationRef.goBack());
   await press('Leave');
