@@ -12,6 +12,7 @@ import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { alertBox } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
+import { useIsGone } from '@/foundation/useIsGone';
 import {
   type BabyFormMode,
   type BirthField,
@@ -47,6 +48,7 @@ interface BabyValues extends BirthValues {
 /** What a parent tells about a baby: `BabyForm` draws it on one page, `babySlides` one question at a time. */
 export function useBabyForm(mode: BabyFormMode, baby?: Baby) {
   const dispatch = useDispatch();
+  const isGone = useIsGone();
   const units = useSelector(defaultUnitsSelector);
   /** As it was when the form began: what others have changed since stays. */
   const [opened] = useState(baby);
@@ -78,7 +80,8 @@ export function useBabyForm(mode: BabyFormMode, baby?: Baby) {
       const added = await add({ data: { ...toBabyRecord(values), relation, ...stamp } });
       return added.ok && photo ? addPhoto({ patientId: added.data.id, data: photo }) : added;
     });
-    if (answer.ok) dispatch(switchBaby(answer.data)); // its parents want to log for it
+    // Its parents want to log for it, unless they have gone on with something else.
+    if (answer.ok && !isGone.current) dispatch(switchBaby(answer.data));
     return answer;
   }
 

@@ -56,6 +56,8 @@ export default function FamilyCareGiver() {
     const answer = await endOwn({ accessId: access.id });
     if (!answer.ok) errors.showRefusal(answer, () => leave(access));
   }
+  /** The main parent about all others, everybody else about themselves. */
+  const decidesAbout = (access: BabyAccess) => mayChange !== (access.user.id === user.id);
   const optionsForOwn = (access: BabyAccess): MenuOption[] => [
     {
       title: localize('family.leave', { babyName: baby.firstName }),
@@ -141,7 +143,7 @@ export default function FamilyCareGiver() {
                 access={access}
                 isBusy={isTurning && access.id === chosen?.id}
                 onMore={
-                  mayChange !== (access.user.id === user.id)
+                  decidesAbout(access)
                     ? () => {
                         setChosen(access);
                         setOpen('menu');

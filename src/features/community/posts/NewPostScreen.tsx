@@ -59,7 +59,7 @@ export default function NewPostScreen() {
   });
   const { values, set, media, leaving } = form;
   const groups = useMyGroups(edited?.group ?? groupItem, values.groupId);
-  const now = useNow(values.poll);
+  const now = useNow(values.poll?.endDate);
 
   const problems = problemsOf(values, now, edited);
   const group = groups.find(({ id }) => id === values.groupId);

@@ -1,0 +1,55 @@
+import type { User } from '@contract/account';
+import type { Baby } from '@contract/babies';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
+import { BABIES } from '@/foundation/app/calls';
+import { setUser, switchBaby } from '@/foundation/app/routines';
+import { babyDetailSelector } from '@/foundation/app/selectors';
+import { learnt } from '@/foundation/store/answers';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import { useBabyForm } from './useBabyForm';
+
+const Stack = createNativeStackNavigator();
+const store = createAppStore();
+const OnScreen = ({ children }: PropsWithChildren) => (
+  <Provider store={store}>
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Baby">{() => children}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>
+  </Provider>
+);
+const [mia, leo] = ['Mia', 'Leo'].map((firstName) => ({ id: firstName, firstName })) as [Baby, Baby];
+
+test.each([
+  ['takes the place of the current one', false, leo],
+  ['leaves alone whoever has gone on with another', true, mia],
+])('a new baby %s', async (_, isLeft, current) => {
+  store.dispatch(setUser({ id: 7 } as User));
+  store.dispatch(learnt(BABIES, { data: [mia] }));
+  store.dispatch(switchBaby(mia));
+  let answer!: (reply: FakeAnswer) => void;
+  fakeServer(
+    () =>
+      new Promise<FakeAnswer>((settle) => {
+        answer = settle;
+      }),
+  );
+  const { result, unmount } = await renderHook(() => useBabyForm('add'), { wrapper: OnScreen });
+  await act(async () => result.current.set({ firstName: 'Leo', dob: new Date().toISOString() }));
+  let created!: Promise<unknown>;
+  await act(async () => {
+    created = result.current.create();
+  });
+  if (isLeft) await unmount();
+  await act(async () => {
+    answer([201, leo]);
+    await created;
+  });
+  expect(babyDetailSelector(store.getState())).toEqual(current);
+});
