@@ -55,9 +55,10 @@ const write = async (note: string) => {
 const atHome = () => waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('Home'));
 
 test('who deletes a dose is asked about that alone, whatever was typed for it', async () => {
+  const now = new Date().toISOString();
   const dose = {
-    ...{ id: 'd1', activityType: 'medicine', status: 'pending', createdById: 7 },
-    ...{ startDate: new Date().toISOString(), createdDate: new Date().toISOString() },
+    ...{ id: 'd1', activityType: 'medicine', status: 'pending', startDate: now, createdDate: now },
+    ...{ createdById: 7, createdBy: { displayName: 'Ana Roy' } },
     medicine: {
       btMedicineId: 'p1',
       btMedicine: { id: 'p1', frequency: 'at_regular_intervals', medicine: syrup },
