@@ -65,12 +65,9 @@ const SETTLED: Record<ActivityStatus, (name: string, time: string) => Text> = {
   ],
 };
 
-/** Somebody else was faster. The same answer once more is no surprise: the first one may have got lost on its way. */
+/** Somebody else was faster. */
 async function refuseLate(services: Services, { user, input }: LogToSave<'medicine'>, stored: Stored) {
-  const { shownStatus, status = COMPLETED, startDate } = input;
-  const isSameTime = status !== COMPLETED || stored.startAt.toISOString() === startDate;
-  const isRepeated = stored.createdBy === user.id && stored.status === status && isSameTime;
-  if (!shownStatus || shownStatus === stored.status || isRepeated) return;
+  if (!input.shownStatus || input.shownStatus === stored.status) return;
   const time = await momentFor(services, user.id, stored.startAt);
   const names = await namesOf(services, [stored.createdBy]);
   throw refuse(409, SETTLED[stored.status](names.get(stored.createdBy)!, time));

@@ -290,8 +290,9 @@ test('of two parents who change a plan at once the second hears of the first', a
 test('a dose is given once, by whoever comes first', async () => {
   const plan = await add(body());
   const [dose] = await schedule(plan);
+  const answer = { shownStatus: 'pending', draftId: 'dose' };
   const both = await Promise.all(
-    [ana, ben].map((as) => give(dose!, { shownStatus: 'pending', startDate: '2026-03-10T08:05:00.000Z' }, as)),
+    [ana, ben].map((as) => give(dose!, { ...answer, startDate: '2026-03-10T08:05:00.000Z' }, as)),
   );
   assert.deepEqual(both.map(({ status }) => status).sort(), [200, 409]);
   const late = both.find(({ status }) => status === 409)!;
@@ -300,15 +301,16 @@ test('a dose is given once, by whoever comes first', async () => {
   const [given] = await schedule(plan);
   assert.equal(given!.status, 'completed');
   const giver = given!.createdBy.displayName === 'Ana' ? ana : ben;
-  const again = await give(dose!, { shownStatus: 'pending', startDate: given!.startDate }, giver);
-  assert.equal(again.status, 200, 'The same answer again, because the first one got lost, changes nothing');
+  const again = await give(dose!, { ...answer, startDate: '2026-03-10T08:02:00.000Z' }, giver);
+  assert.equal(again.status, 200, 'Whose first answer got lost may correct it on the next try');
+  assert.equal((await give(dose!, { ...answer, draftId: 'other' }, giver)).status, 409, 'but from no other form');
   await end(plan.id);
 });
 
 test('a skipped dose stays where it was planned, whenever somebody says so', async () => {
   const plan = await add(body());
   const [, dose] = await schedule(plan);
-  const skipped = { status: 'not_complete', shownStatus: 'pending' };
+  const skipped = { status: 'not_complete', shownStatus: 'pending', draftId: 'skipped' };
   for (const startDate of ['2026-03-11T00:21:00.000Z', '2026-03-11T00:22:00.000Z']) // the first answer got lost
     assert.equal((await give(dose!, { ...skipped, startDate })).status, 200);
   assert.deepEqual(read(await schedule(plan)).slice(0, 3), [

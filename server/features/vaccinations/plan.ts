@@ -198,10 +198,9 @@ const planned: Rules['planned'] = ({ db }, { babyId, input }) =>
     where ${dosesOf(babyId)} and status = ${PENDING} and ${vaccineIdOf} = ${input.vaccination.vaccinationId}
     order by start_at, id limit 1`;
 
-/** Somebody else was faster. The same answer once more is no surprise: the first one may have got lost on its way. */
-const refuseLate: Rules['refuseLate'] = async (_, { user, input }, { status, createdBy, startAt }) => {
+/** Somebody else was faster. */
+const refuseLate: Rules['refuseLate'] = async (_, { input }, { status }) => {
   if (!input.shownStatus || input.shownStatus === status) return;
-  if (createdBy === user.id && input.status === status && startAt.toISOString() === input.startDate) return;
   throw refuse(409, ERROR_CODE.VACCINATION_ALREADY_TRACKED);
 };
 
