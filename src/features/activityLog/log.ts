@@ -111,13 +111,10 @@ export interface LogParams extends Visit {
 // For activities that last: start, end and seconds change together.
 
 /** Between two times of which one was entered, by the minute: the seconds that a timer left in the other don't count. */
-export const minutesBetween = (startDate: Iso, endDate: Iso) =>
-  differenceInTime(toMinute(startDate), toMinute(endDate));
-
 export const between = (startDate: Iso, endDate: Iso) => ({
   startDate,
   endDate,
-  duration: minutesBetween(startDate, endDate),
+  duration: differenceInTime(toMinute(startDate), toMinute(endDate)),
 });
 
 const later = (date: Iso, seconds: number) => new Date(Date.parse(date) + seconds * 1000).toISOString();

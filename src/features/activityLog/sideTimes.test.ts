@@ -22,6 +22,8 @@ test('one side after the other: the start moves with the time of each', () => {
 });
 
 test('sides that ran at once took no longer than the longer one', () => {
+  const timed = { startDate: at('10:10:20'), endDate: at('10:30:47'), left: 1227, right: 1227 };
+  expect(elapsedTime(withEnds(timed, { startDate: at('10:05:00') }))).toBe(1500);
   const linked = { startDate: at('10:10:00'), endDate: END, left: 1200, right: 1200 };
   expect(elapsedTime(linked)).toBe(1200);
   expect(withSide(linked, { left: 900 })).toEqual({ ...linked, left: 900 });

@@ -1,8 +1,8 @@
 import type { Iso } from '@contract/types';
 import type { Side } from '@/features/timers/record';
 import type { ActivityTimer } from '@/features/timers/useActivityTimer';
-import { differenceInTime } from '@/foundation/dates';
-import { changesOf, endingAt, minutesBetween } from './log';
+import { differenceInTime, toMinute } from '@/foundation/dates';
+import { changesOf, endingAt } from './log';
 
 /** How long something lasted on each breast, in seconds. */
 export interface SideTimes extends Record<Side, number> {
@@ -25,10 +25,14 @@ export function ranAtOnce({ startDate, endDate, left, right }: SideTimes) {
 export const elapsedTime = (times: SideTimes) =>
   ranAtOnce(times) ? Math.max(times.left, times.right) : wholeTime(times);
 
-/** Another start or end. One side alone, or both at once, took all of the time; else each side gets half of it. */
+/**
+ * Another start or end, by the minute. One side alone, or both at once, took all of the time; else each side gets half of
+ * it.
+ */
 export function withEnds(times: SideTimes, ends: Partial<Pick<SideTimes, 'startDate' | 'endDate'>>): SideTimes {
-  const { startDate, endDate } = { ...times, ...ends };
-  const whole = minutesBetween(startDate, endDate);
+  const startDate = toMinute(ends.startDate ?? times.startDate);
+  const endDate = toMinute(ends.endDate ?? times.endDate);
+  const whole = differenceInTime(startDate, endDate);
   if (ranAtOnce(times)) return { startDate, endDate, left: whole, right: whole };
   const isOneSided = !times.left !== !times.right;
   const left = isOneSided ? (times.left ? whole : 0) : whole / 2;
