@@ -1,10 +1,13 @@
 import type { Baby } from '@contract/babies';
 import type { DirectoryMedicine, Medicine } from '@contract/medicines';
+import type { UserId } from '@contract/types';
 import { useState } from 'react';
+import { useSelector } from 'react-redux';
 import { SearchSheet } from '@/components/choices/SearchSheet';
 import { isEnough, useSearchText } from '@/components/entries/useSearchText';
 import { CustomText, type } from '@/components/words/CustomText';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
+import { userSelector } from '@/foundation/app/selectors';
 import { PAGE_SIZE } from '@/foundation/config';
 import { useCall } from '@/foundation/store/useCall';
 import { usePages } from '@/foundation/store/usePages';
@@ -41,6 +44,7 @@ export function SearchMedicinesModal({
   selectedMedicine,
   onOwn,
 }: SearchMedicinesModalProps) {
+  const { id: userId } = useSelector(userSelector);
   const [text, setText] = useState('');
   const name = useSearchText(text);
   const [copy, isCopying] = useCall(addNewMedicine);
@@ -84,7 +88,7 @@ export function SearchMedicinesModal({
       keyOf={({ id }) => id}
       row={(medicine) => ({
         title: medicine.name,
-        note: noteOf(medicine),
+        note: noteOf(medicine, userId),
         image: medicineFormIcon(medicine.medicineTypeString),
         heading: isIdle
           ? before.headings.get(medicine.id)
@@ -111,9 +115,9 @@ export function SearchMedicinesModal({
 }
 
 /** What tells one bottle from another: its form, what is in it, who makes it, and whether it needs a prescription. */
-function noteOf(medicine: Row) {
+function noteOf(medicine: Row, userId: UserId) {
   const { medicineTypeString, composition, manufacturerName } = medicine;
-  const isOwn = 'isSystemDefined' in medicine && !medicine.isSystemDefined;
+  const isOwn = 'isSystemDefined' in medicine && !medicine.isSystemDefined && medicine.createdById === userId;
   const isFree = 'rxRequried' in medicine && medicine.rxRequried.includes(OTC);
   return [
     formName(medicineTypeString),

@@ -89,7 +89,7 @@ test('who gives up a plan gives up the new medicine that was entered for it', as
 });
 
 test('who corrects the medicine keeps how often it is given', async () => {
-  const zinc = { ...syrup, id: 's2', name: 'Zinc' };
+  const zinc = { ...syrup, id: 's2', name: 'Zinc', createdById: 7 };
   fakeServer(({ path }) => [200, path.includes('/search') ? { results: [zinc] } : []]);
   await start();
   await act(async () => navigate('Medicine', { babyDetails: mia, selectedMedicineDataFromMedicineHome: syrup }));
