@@ -10,7 +10,7 @@ export const common: Texts = {
   'common.calendar': ['Calendar', 'कैलेंडर'],
   'common.cancel': ['Cancel', 'रहने दें'],
   'common.clear': ['Clear', 'साफ़ करें'],
-  'common.clearAll': ['Clear all', 'सब हटाएँ'],
+  'common.clearAll': ['Clear all', 'सब साफ़ करें'],
   'common.close': ['Close', 'बंद करें'],
   'common.confirm': ['Confirm', 'कन्फ़र्म करें'],
   'common.contactCustomerSupport': ['Contact support', 'सपोर्ट टीम से बात करें'],
