@@ -81,7 +81,37 @@ test('after a reload the arrow leads back page by page, and so does the browser'
     await name.waitFor();
   }
   await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: "Girls' names that start with M" }).waitFor();
+  await page.reload();
+  await page.getByRole('button', { name: "Girls' names that start with M" }).waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: "Girls' names", exact: true }).waitFor();
+  await page.goBack(); // the arrow has left nothing behind
+  await atHome(page);
+});
+
+test('the way back closes what lies over the page, before it leaves the page', async () => {
+  const page = await app.signIn('ana');
+  const sheet = page.getByRole('dialog');
+  const open = () => page.getByRole('button', { name: 'Log an activity' }).click();
+  await open();
+  await sheet.waitFor();
+  await page.goBack();
+  await sheet.waitFor({ state: 'detached' });
+  await atHome(page);
+  await page.goForward();
+  await open();
+  await sheet.getByRole('button', { name: 'Diaper' }).first().click();
+  await page.getByRole('textbox', { name: 'Note' }).fill('A little red');
+  await page.goBack();
+  await page.getByText('Leave').first().waitFor();
+  await page.goBack(); // stays, as the question is closed
+  await sheet.waitFor({ state: 'detached' });
+  assert.equal(await page.getByRole('textbox', { name: 'Note' }).inputValue(), 'A little red');
+  await page.goBack();
+  await sheet.getByRole('button', { name: 'Leave' }).click();
+  await atHome(page);
+  assert.equal(new URL(page.url()).pathname, '/');
 });
 
 test('an address that is typed opens the page of the child that is chosen now', async () => {

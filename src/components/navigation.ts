@@ -6,9 +6,19 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { type EffectCallback, useCallback, useContext, useEffect, useEffectEvent, useRef } from 'react';
+import {
+  type EffectCallback,
+  useCallback,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import type { ParamsOfRoute, RouteName } from '@/foundation/navigation';
-import { markStep, onBackFromStep, onBackKey } from '@/platform/back';
+import { onBackKey } from '@/platform/back';
+import { holdBack } from '@/platform/history';
 
 type Navigation = NativeStackNavigationProp<{ [Name in RouteName]: ParamsOfRoute<Name> }>;
 
@@ -30,7 +40,35 @@ export const useParams = <Name extends RouteName>() =>
 /** The navigation of the screen around a component, if there is one: dialogs of the app itself stand outside. */
 export const useNavigationAround = () => useContext(NavigationContext) as Navigation | undefined;
 
+/** Whether the screen around is the one in front. What stands outside of all screens always is. */
+export function useIsInFront() {
+  const navigation = useNavigationAround();
+  const watch = useCallback(
+    (tell: () => void) => {
+      const stops = (['focus', 'blur'] as const).map((event) => navigation?.addListener(event, tell));
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(watch, () => navigation?.isFocused() !== false);
+}
+
 export const useRouteAround = () => useContext(NavigationRouteContext)?.name;
+
+/** What somebody has chosen on the page: `useState` that outlasts a reload of the browser. */
+export function useChosen<Value>(name: string, first: Value | (() => Value)) {
+  const navigation = useNavigationAround();
+  const param = `chosen ${name}`;
+  const chosen = (useContext(NavigationRouteContext)?.params ?? {}) as Record<string, Value>;
+  const [value, setValue] = useState(param in chosen ? () => chosen[param]! : first);
+  function choose(next: Value) {
+    setValue(() => next);
+    navigation?.setParams({ [param]: next });
+  }
+  return [value, choose] as const;
+}
 
 /** Runs whenever the screen comes to the front; what it answers runs when the screen leaves it. */
 export function useInFront(run: EffectCallback) {
@@ -62,15 +100,11 @@ export function useBackKey(answer: () => void) {
 /** Back leads to the step before, by the phone's key and in the browser. The first step has none. */
 export function useBackToStep(goBack?: () => void) {
   const navigation = useNavigationAround();
-  const isInFront = useEffectEvent(() => navigation?.isFocused() !== false);
-  const onBack = useEffectEvent(() => {
-    if (!goBack || !isInFront()) return;
-    markStep(true); // the way back has used it up
-    goBack();
-  });
-  useEffect(() => onBackFromStep(onBack), []);
-  useEffect(() => {
-    if (isInFront()) markStep(!!goBack);
-  }, [!goBack]);
+  const onBack = useEffectEvent(() => goBack?.());
+  const hasOneBefore = !!goBack;
+  useEffect(
+    () => (hasOneBefore ? holdBack(onBack, () => navigation?.isFocused() !== false) : undefined),
+    [hasOneBefore, navigation],
+  );
   useBackKey(() => goBack?.());
 }

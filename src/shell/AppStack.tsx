@@ -11,7 +11,7 @@ import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { takeStartState } from './linking';
 import { firstRoutes, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES } from './routes';
 import { stack } from './ScreenFrame';
-import { screenOf } from './screens';
+import { recordOf, screenOf } from './screens';
 import { loadedSignedIn, loadSignedIn } from './signedIn';
 
 const Stack = createNativeStackNavigator();
@@ -63,6 +63,7 @@ export function AppStack() {
                 ? { email: user.email, loginForward: true, onBoarded: user.onBoarded }
                 : undefined
             }
+            getId={recordOf(route)}
             options={{ gestureEnabled: route !== 'ActivityUnits' }}
           />
         ))}

@@ -1,7 +1,7 @@
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, LinkingContext, NavigationContainer } from '@react-navigation/native';
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
 import { Fragment, Suspense, useEffect, useRef, useState } from 'react';
-import { Platform, StatusBar } from 'react-native';
+import { StatusBar } from 'react-native';
 import { useStore } from 'react-redux';
 import { Loading } from '@/components/waiting/Loading';
 import { useArrival } from '@/features/auth/useArrival';
@@ -11,10 +11,11 @@ import { getCurrentRouteName, navigationRef } from '@/foundation/navigation';
 import { useLanguage } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { analyticsService } from '@/platform/analytics';
+import { followPages, pagesChanged } from '@/platform/history';
 import { LocalNotificationService } from '@/platform/localNotifications';
 import { AppStack, startsAtHome } from './AppStack';
 import { Connection } from './Connection';
-import { linking, takeStartState } from './linking';
+import { linking, pages, stateBeforeSignIn, takeStartState } from './linking';
 import { UnderMaintainanceModal, UpdateVersionModal } from './StatusScreens';
 import { useIntake } from './useIntake';
 import { useOneSession } from './useOneSession';
@@ -25,6 +26,7 @@ preventAutoHideAsync();
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.pageBackground } };
 const SPLASH = 200;
+const links = { options: linking };
 
 /** Everything that belongs to the running app and to no screen. */
 export function MainContainer() {
@@ -33,7 +35,7 @@ export function MainContainer() {
   const update = useUpdate();
   const loggedRoute = useRef<string | undefined>(undefined);
   const store = useStore();
-  const [startState] = useState(() => (startsAtHome(store.getState()) ? takeStartState() : undefined));
+  const [startState] = useState(() => (startsAtHome(store.getState()) ? takeStartState() : stateBeforeSignIn()));
 
   useArrival();
   useWidgets();
@@ -47,9 +49,11 @@ export function MainContainer() {
 
   const onReady = () => {
     loggedRoute.current = getCurrentRouteName();
+    followPages(pages);
     setTimeout(() => hideAsync().catch(() => {}), SPLASH);
   };
   const onStateChange = () => {
+    pagesChanged();
     const name = getCurrentRouteName();
     if (!name || name === loggedRoute.current) return;
     loggedRoute.current = name;
@@ -61,16 +65,17 @@ export function MainContainer() {
       ref={navigationRef}
       theme={theme}
       initialState={startState}
-      linking={Platform.OS === 'web' ? linking : undefined}
       documentTitle={{ formatter: () => 'Wrenfold' }}
       onReady={onReady}
       onStateChange={onStateChange}
     >
       <StatusBar barStyle="dark-content" />
       <Fragment key={language}>
-        <Suspense fallback={<Loading />}>
-          <AppStack />
-        </Suspense>
+        <LinkingContext.Provider value={links}>
+          <Suspense fallback={<Loading />}>
+            <AppStack />
+          </Suspense>
+        </LinkingContext.Provider>
         {update.forced && <UpdateVersionModal title={update.title} content={update.content} />}
         {maintenance && <UnderMaintainanceModal {...maintenance} />}
         <Connection />

@@ -48,7 +48,6 @@ export function Tabs() {
           <Tab.Screen
             key={route}
             name={route}
-            initialParams={{ sourceFrom: 'bottomTab' }}
             options={{
               title: localize(title),
               tabBarAccessibilityLabel: HAS_WORDS ? undefined : localize(title),
@@ -58,7 +57,7 @@ export function Tabs() {
             listeners={({ navigation }) => ({
               tabPress: (press) => {
                 trackEvent(AnalyticsEvents.bottomBar.item_pressed, { value: event });
-                if (route !== 'MoreStack') return;
+                if (route !== 'MoreStack') return navigation.replaceParams({}); // it opens afresh
                 press.preventDefault();
                 navigation.navigate('MoreStack', { screen: 'More' }); // also from one of its details
               },

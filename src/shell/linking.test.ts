@@ -1,5 +1,5 @@
 import { findFocusedRoute } from '@react-navigation/native';
-import { linking } from './linking';
+import { linking, pages } from './linking';
 import { firstRoutes, MORE_ROUTES, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES, TAB_ROUTES } from './routes';
 
 const mockTab = new Map<string, string>();
@@ -13,8 +13,9 @@ jest.mock('@/platform/links/address', () => ({
   },
 }));
 let mockRoutes: readonly string[] = ['HomeTab'];
+let mockOpen: object = {};
 jest.mock('@/foundation/navigation', () => ({
-  navigationRef: { isReady: () => true, getRootState: () => ({ routeNames: mockRoutes }) },
+  navigationRef: { isReady: () => true, getRootState: () => ({ ...mockOpen, routeNames: mockRoutes }) },
 }));
 
 type State = Parameters<NonNullable<typeof linking.getPathFromState>>[0];
@@ -25,7 +26,10 @@ const overTabs = (name: string, params?: object): State => ({
   routes: [{ name: 'HomeTab' }, { name, params }],
   index: 1,
 });
-const open = (state: State) => ({ ...state, stale: false }) as State;
+function open(state: State) {
+  mockOpen = state;
+  return pages.inFront()!;
+}
 const inTabs = (name: string, state?: State): State => ({
   routes: [{ name: 'HomeTab', state: { routes: [{ name, state: state as any }] } }],
 });
@@ -63,13 +67,13 @@ test('before the sign-in the first page lies behind the others', () => {
 
 test('an address names records; what else a screen was given stays in the tab, and passwords nowhere', () => {
   const params = { babyId: 'mia', title: 'Mia', babyDetails: { id: 'mia', firstName: 'Mia' } };
-  const address = addressOf(open(overTabs('BabyProfile', params)));
+  const { address } = open(overTabs('BabyProfile', params));
   expect(address).toBe('/baby-profile?babyId=mia');
   expect(focusedAt(address)?.params).toEqual(params);
   mockTab.clear();
   expect(focusedAt(address)?.params).toEqual({ babyId: 'mia' });
 
-  addressOf(open(overTabs('Otp', { email: 'ana@example.org', form: { password: 'Abcdef1!' } })));
+  open(overTabs('Otp', { email: 'ana@example.org', form: { password: 'Abcdef1!' } }));
   expect(focusedAt('/otp')?.params).toEqual({ email: 'ana@example.org', form: {} });
   expect([...mockTab.values()].join()).not.toContain('Abcdef1!');
 });

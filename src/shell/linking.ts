@@ -1,4 +1,5 @@
 import {
+  CommonActions,
   findFocusedRoute,
   getPathFromState,
   getStateFromPath,
@@ -10,7 +11,8 @@ import {
 import { emptyAtSignOut } from '@/foundation/api';
 import { navigationRef, type RouteName } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
-import { layBeneath, pageAddress, tabStorage } from '@/platform/links/address';
+import type { Pages } from '@/platform/history/types';
+import { pageAddress, tabStorage } from '@/platform/links/address';
 import { addressOf } from './addressOf';
 import { ACCOUNT_ROUTES, LASTING, MORE_ROUTES, SIGNED_IN_ROUTES, SIGNED_OUT_ROUTES, TAB_ROUTES } from './routes';
 import { mayCarry } from './screens';
@@ -94,16 +96,10 @@ function isOfAnother() {
 
 function addressOfState(state: State): string {
   const focused = findFocusedRoute(state);
-  if (focused?.name === START) {
-    startAddress ??= HOME;
-    return startAddress;
-  }
   const [path = HOME] = focused?.name === 'Home' ? [] : getPathFromState(state, config).split('?');
   const { screen: _, params: __, ...params } = (focused?.params ?? {}) as Record<string, unknown>;
   const shown = new URLSearchParams(carried(focused?.name ?? '', params)).toString();
-  const address = shown ? `${path}?${shown}` : path;
-  if (state.stale === false) keepWay(address, state); // the others are drafts of links
-  return address;
+  return shown ? `${path}?${shown}` : path;
 }
 
 function stateOfAddress(address: string): PartialState<NavigationState> | undefined {
@@ -131,9 +127,7 @@ export function takeStartState() {
   const asked = state && findFocusedRoute(state);
   startAddress = undefined;
   const isOpen = asked && !isEmpty(asked) && (hasBaby() || isOneOf(ACCOUNT_ROUTES, asked.name));
-  if (!isOpen) return stateOfAddress(HOME);
-  if (asked.name !== 'Home') layBeneath(HOME);
-  return state;
+  return isOpen ? state : stateOfAddress(HOME);
 }
 
 /** The home screen asks for the first baby. */
@@ -142,17 +136,18 @@ const hasBaby = () => !!getFromStorage(KEY.BABY_DETAILS)?.id;
 /** The code comes by mail, and phones forget pages that aren't in front: who is signing in finds their page again. */
 const SIGNING_IN = ['Login', 'SignUp', 'Forgot', ...LASTING];
 
-function stateBeforeSignIn(address: string) {
-  if (getFromStorage(KEY.JWT_TOKEN) || !getFromStorage(KEY.TUTORIAL_SHOWN)) return undefined;
-  const state = stateOfAddress(address);
+/** Every start begins with the question who is there. */
+export function stateBeforeSignIn() {
+  if (!startAddress || getFromStorage(KEY.JWT_TOKEN) || !getFromStorage(KEY.TUTORIAL_SHOWN)) return undefined;
+  const state = stateOfAddress(startAddress);
   const asked = state && findFocusedRoute(state);
   if (!asked || !isOneOf(SIGNING_IN, asked.name) || isEmpty(asked)) return undefined;
   startAddress = undefined;
-  return { index: 1, routes: [{ name: START }, { name: asked.name, params: asked.params }] };
+  return { ...state, routes: [{ name: START }, ...state.routes.slice(1)] };
 }
 
-/** After a reload the browser knows the pages before it by their addresses alone. */
-function stateOfPageBefore(address: string) {
+/** Pages that are no longer open are known by their addresses alone. */
+function stateOfPage(address: string) {
   const state = stateOfAddress(address);
   const isSignedIn = navigationRef.getRootState()?.routeNames.includes('HomeTab');
   if (!state || isSignedIn) return state;
@@ -160,10 +155,37 @@ function stateOfPageBefore(address: string) {
   return { routes: [{ name: 'Landing' }, ...routes] };
 }
 
+/** Its place in the stack, then in the navigators inside. */
+function depthOf({ history, index = 0, routes }: State): number[] {
+  const inside = routes[index]?.state;
+  return [history?.length ?? index + 1, ...(inside ? depthOf(inside) : [])];
+}
+
+export const pages: Pages = {
+  inFront() {
+    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    if (!state) return undefined;
+    if (findFocusedRoute(state)?.name === START) {
+      startAddress ??= HOME;
+      return undefined;
+    }
+    const address = addressOfState(state);
+    keepWay(address, state);
+    return { address, depth: depthOf(state) };
+  },
+  go(steps, address) {
+    const before = navigationRef.getRootState();
+    // What is open still shows as it is now.
+    if (steps === -1 && navigationRef.canGoBack()) navigationRef.dispatch(CommonActions.goBack());
+    else navigationRef.resetRoot(stateOfPage(address));
+    return navigationRef.getRootState() !== before;
+  },
+};
+
+/** For links that a browser can open in another tab. */
 export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
   prefixes: [],
   config,
   getPathFromState: addressOfState,
-  // Every start begins with the question who is there.
-  getStateFromPath: (address) => (navigationRef.isReady() ? stateOfPageBefore(address) : stateBeforeSignIn(address)),
+  getStateFromPath: stateOfPage,
 };

@@ -92,4 +92,13 @@ const known: Record<string, RouteScreen<unknown>> = screens;
 /** Whether an address may set the parameter. */
 export const mayCarry = (route: string, param: string) => !!known[route]?.fromAddress.includes(param);
 
+/** Two articles are two pages, and the way back from one leads to the other. Nothing where no record is named. */
+export const recordOf =
+  (route: string) =>
+  ({ params }: { params?: object }) => {
+    const given = { ...params } as Record<string, unknown>;
+    const named = known[route]?.fromAddress.map((param) => given[param]).filter(Boolean);
+    return named?.join() || undefined;
+  };
+
 export const screenOf = (route: string): ComponentType<any> => known[route]!.Component;

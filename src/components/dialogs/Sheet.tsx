@@ -11,6 +11,7 @@ import { IconButton } from '../buttons/IconButton';
 import { AboveKeyboard } from '../layout/AboveKeyboard';
 import { ScrollTo, useScrollTo } from '../layout/useSpot';
 import { withOverlay } from '../motion';
+import { useIsInFront } from '../navigation';
 import { CustomText, type } from '../words/CustomText';
 import { useTurn } from './turns';
 import { useFocusReturn } from './useFocusReturn';
@@ -49,9 +50,12 @@ const Kept = memo(
   (_, next) => !next.live,
 );
 
-/** The frame of everything that lies over a screen. Two in a row never overlap: the next waits for its turn. */
+/**
+ * The frame of everything that lies over a screen, for as long as that is in front. Two in a row never overlap: the next
+ * waits for its turn.
+ */
 export function Sheet({
-  visible,
+  visible: isWanted,
   onClose,
   at = 'bottom',
   title,
@@ -71,6 +75,8 @@ export function Sheet({
   const { list, scrollTo } = useScrollTo();
   const height = usePageHeight();
   const [mounted, setMounted] = useState<boolean>();
+  const isInFront = useIsInFront(); // a message may have led elsewhere
+  const visible = isWanted && isInFront;
   const mayShow = useTurn(visible, !!mounted);
   const covered = useCovered();
   const [shown] = useState(() => new Animated.Value(0));
@@ -91,8 +97,8 @@ export function Sheet({
     return () => motion.stop();
   }, [open]);
   useEffect(() => {
-    if (mounted === false) onGone?.();
-  }, [mounted]);
+    if (mounted === false && !isWanted) onGone?.();
+  }, [mounted, isWanted]);
 
   if (!mounted && !open) return null;
 

@@ -20,7 +20,13 @@ jest.mock('@/platform/back', () => ({
 const pressBackKey = () => mockListeners.some((listener) => listener());
 
 const screenAround = (focused: boolean) =>
-  ({ isFocused: () => focused, canGoBack: () => true, goBack: jest.fn(), navigate: jest.fn() }) as any;
+  ({
+    isFocused: () => focused,
+    addListener: () => () => {},
+    canGoBack: () => true,
+    goBack: jest.fn(),
+    navigate: jest.fn(),
+  }) as any;
 
 test('the back key goes to the screen in front, not to the header that was drawn last', () => {
   const [front, hidden] = [screenAround(true), screenAround(false)];

@@ -6,7 +6,7 @@ import { FilterChips } from '@/components/choices/FilterChips';
 import { useSearchText } from '@/components/entries/useSearchText';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
-import { useParams } from '@/components/navigation';
+import { useChosen, useParams } from '@/components/navigation';
 import { ListEnd } from '@/components/waiting/ListEnd';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
@@ -26,7 +26,7 @@ const PAGE = 10;
 /** All names, narrowed by letters and by what they are like. */
 export default function BabyNamesListScreen() {
   const { selectedAlphabate, filterItem = {}, isOpenFilterModal = false, isSearching } = useParams<'BABY_NAMES_LIST'>();
-  const [filters, setFilters] = useState<BabyNameFilterRecord>(() =>
+  const [filters, setFilters] = useChosen<BabyNameFilterRecord>('filters', () =>
     selectedAlphabate ? withFilter(filterItem, { alpha: selectedAlphabate }) : filterItem,
   );
   const [isFiltering, setFiltering] = useState(isOpenFilterModal);

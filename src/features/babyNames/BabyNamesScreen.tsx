@@ -1,5 +1,4 @@
 import { ARTICLE_TAG_BABY_NAMES, BANNER_SCREEN, BANNER_PLACEMENT as Placement } from '@contract/codes';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';
@@ -17,7 +16,6 @@ import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
 import { BabyNamesCard, Separator } from './BabyNamesCard';
-import { BabyNameTypeListModal } from './BabyNameTypeListModal';
 import type { KindKey } from './NameChoices';
 import { NoFavourites } from './NoFavourites';
 import { SearchBar } from './SearchBar';
@@ -35,7 +33,6 @@ const SHOWN = 10;
 
 /** The way to all names, and to those that the user likes. */
 export default function BabyNamesScreen() {
-  const [kind, setKind] = useState<KindKey>();
   return (
     <Screen header={<CustomHeader titleText={localize('more.babyNames')} />} contentStyle={styles.page}>
       <BannerComponent screen_name={BANNER_SCREEN.BABY_NAMES_DASHBOARD} section={Placement.TOP} isHidePagination />
@@ -48,7 +45,7 @@ export default function BabyNamesScreen() {
         {WAYS.map((way) => (
           <Touch
             key={way.kind}
-            onPress={() => setKind(way.kind)}
+            onPress={() => navigate('BABY_NAMES_TYPE', { key: way.kind })}
             style={[
               styles.way,
               { backgroundColor: getColorWithOpacity(way.color, 0.1), minWidth: WIDTHS[way.inRow]! * LETTER_SCALE },
@@ -63,11 +60,6 @@ export default function BabyNamesScreen() {
       </View>
       <Favourites />
       <ArticleCard title={localize('more.articles')} tags={[ARTICLE_TAG_BABY_NAMES]} screen="BABY_NAMES" />
-      <BabyNameTypeListModal
-        kind={kind}
-        onClose={() => setKind(undefined)}
-        onPick={(filterItem) => navigate('BABY_NAMES_LIST', { filterItem })}
-      />
     </Screen>
   );
 }

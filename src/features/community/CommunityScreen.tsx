@@ -7,6 +7,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomHeader, useBackButton } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
+import { useChosen } from '@/components/navigation';
 import { catchError } from '@/components/waiting/catchError';
 import { CustomText, type } from '@/components/words/CustomText';
 import { hasUnreadSelector } from '@/features/notifications/useInbox';
@@ -33,7 +34,7 @@ const ENOUGH = 5;
 /** The entry to everything that parents tell each other. */
 export default catchError(function CommunityScreen() {
   const { groups, hasFailed } = useMyGroupList();
-  const [tab, setTab] = useState<Tab>('feed');
+  const [tab, setTab] = useChosen<Tab>('tab', 'feed');
   /** Until they have picked their groups. The first answer says it. */
   const [isNew, setNew] = useState<boolean>();
   if (groups && isNew === undefined) setNew(!groups.length);

@@ -1,6 +1,5 @@
 import type { Baby } from '@contract/babies';
 import type { Consultation } from '@contract/consultations';
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { animations } from '@/assets/animations';
@@ -9,11 +8,12 @@ import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
-import { useBackToStep, useStack } from '@/components/navigation';
+import { useBackToStep, useInFront, useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBabyOfForm } from '@/features/babies/useBaby';
 import { Kept } from '@/features/forms/Kept';
+import { closeSteps } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { DoctorStep, HistoryStep, IssueStep, SymptomsStep } from './QuestionSteps';
@@ -86,9 +86,10 @@ function Question({ baby }: { baby: Baby }) {
 function SentCard({ consultation }: { consultation: Consultation }) {
   const navigation = useStack();
   const open = () => navigation.replace('EXPERT_RESPONSE', { questionItemId: consultation.id });
+  useInFront(() => () => closeSteps(['Ask_Questions'])); // a message may lead elsewhere: nobody wants to come back to this
   return (
     <ResultCard
-      visible={useIsFocused()} // a message may have led elsewhere
+      visible
       onClose={open}
       animation={animations['activity-lottie-success']}
       title={localize(isToPay(consultation) ? 'askanExpert.oneMoreStep' : 'askanExpert.QuestionAdded')}

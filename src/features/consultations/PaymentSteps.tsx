@@ -1,5 +1,4 @@
 import type { Consultation } from '@contract/consultations';
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
@@ -24,7 +23,6 @@ interface PaymentStepsProps {
 /** The fee is paid on a page outside the app. Then the parent says how, so that the payment is found. */
 export function PaymentSteps({ consultation, isInList = false }: PaymentStepsProps) {
   const [isOpen, setOpen] = useState(false);
-  const isInFront = useIsFocused(); // a message may have led elsewhere
   const { paymentLink = '', paymentDetails } = consultation;
   return (
     <View style={styles.buttons}>
@@ -43,7 +41,7 @@ export function PaymentSteps({ consultation, isInList = false }: PaymentStepsPro
         />
       )}
       <Sheet
-        visible={isOpen && isInFront}
+        visible={isOpen}
         onClose={() => setOpen(false)}
         title={localize('askanExpert.updatePaymentDetails')}
         closes={{ outside: false }}

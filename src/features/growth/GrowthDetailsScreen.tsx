@@ -1,7 +1,6 @@
 import { BANNER_SCREEN } from '@contract/codes';
-import { useState } from 'react';
 import { TabBar } from '@/components/layout/TabBar';
-import { useParams } from '@/components/navigation';
+import { useChosen, useParams } from '@/components/navigation';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
@@ -22,7 +21,7 @@ const TABS = [
 /** How a baby has grown since its birth. */
 export default function GrowthDetailsScreen() {
   const { babyDetails } = useParams<'GrowthDetails'>();
-  const [tab, setTab] = useState<(typeof TABS)[number]['id']>('weight');
+  const [tab, setTab] = useChosen<(typeof TABS)[number]['id']>('tab', 'weight');
   const review = useActivityDetails(growthReviews[tab], babyDetails);
   const [exportEntry, exporting] = useExportEntry('growth', 'activity.downloadGrowthChart', review.baby);
   return (

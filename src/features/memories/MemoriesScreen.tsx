@@ -10,6 +10,7 @@ import { FilterChips } from '@/components/choices/FilterChips';
 import { helpMenu } from '@/components/dialogs/MoreOptionCardWithIcon';
 import { Screen } from '@/components/layout/Screen';
 import { useTabBar } from '@/components/layout/tabBar';
+import { useChosen } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -36,8 +37,8 @@ const PAGE = 10;
 /** The album of a baby, newest first; by year and month, or by what it is about. */
 export default function MemoriesScreen() {
   const baby = useBabyOfScreen();
-  const [filters, setFilters] = useState<MemoryFilters>({});
-  const [period, setPeriod] = useState<Period>();
+  const [filters, setFilters] = useChosen<MemoryFilters>('filters', {});
+  const [period, setPeriod] = useChosen<Period | undefined>('period', undefined);
   const [isFiltering, setFiltering] = useState(false);
   const list = usePages(
     searchMemories,

@@ -6,7 +6,7 @@ import { CustomSearch } from '@/components/entries/CustomSearch';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Screen } from '@/components/layout/Screen';
 import { SectionHeading } from '@/components/layout/SectionHeading';
-import { useParams } from '@/components/navigation';
+import { useChosen, useParams } from '@/components/navigation';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
@@ -28,7 +28,7 @@ import { useViewedRecipes } from './useViewedRecipes';
 export default function RecipeSearchListing() {
   const { data, slug } = useParams<'RecipeSearchListing'>();
   const [typed, setTyped] = useState('');
-  const [filters, setFilters] = useState(NO_FILTERS);
+  const [filters, setFilters] = useChosen('filters', NO_FILTERS);
   const [isFiltering, setFiltering] = useState(false);
   const { categories = [] } = useCategories();
   const category = data ?? categories.find((one) => one.slug === slug);

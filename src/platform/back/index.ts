@@ -9,8 +9,4 @@ export function onBackKey(listener: () => boolean): () => void {
 /** Overlays get the key from the system itself, steps by `onBackKey`. */
 export const onBackOver = (_close: () => void) => () => {};
 
-/** Only a browser keeps a history. */
-export const markStep = (_hasOneBefore: boolean) => {};
-export const onBackFromStep = (_goBack: () => void) => () => {};
-
 export const leaveApp = () => BackHandler.exitApp();

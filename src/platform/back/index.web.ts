@@ -1,3 +1,5 @@
+import { holdBack } from '../history';
+
 /** Browsers have no back key of that kind: their back button moves through the history. */
 export const onBackKey = (_listener: () => boolean) => () => {};
 
@@ -6,7 +8,8 @@ export const onBackKey = (_listener: () => boolean) => () => {};
  * how to tell.
  */
 export function onBackOver(close: () => void) {
-  if (!('CloseWatcher' in window)) return () => {};
+  const letGo = holdBack(close);
+  if (!('CloseWatcher' in window)) return letGo;
   let watcher: CloseWatcher;
   function watch() {
     watcher = new CloseWatcher();
@@ -19,24 +22,10 @@ export function onBackOver(close: () => void) {
   watch();
   document.addEventListener('keydown', keepEscape, true); // text fields keep their keys to themselves
   return () => {
+    letGo();
     watcher.destroy();
     document.removeEventListener('keydown', keepEscape, true);
   };
-}
-
-/** A step inside a page has an entry of its own in the history, for the browser's back button. A reload finds it there. */
-const STEP = '#step';
-const isOnStep = () => window.location.hash === STEP;
-
-export function markStep(hasOneBefore: boolean) {
-  if (hasOneBefore && !isOnStep()) window.history.pushState(window.history.state, '', STEP);
-  if (!hasOneBefore && isOnStep()) window.history.back();
-}
-
-export function onBackFromStep(goBack: () => void) {
-  const onMove = () => isOnStep() || goBack();
-  window.addEventListener('popstate', onMove);
-  return () => window.removeEventListener('popstate', onMove);
 }
 
 /** A page can't close itself. */

@@ -1,6 +1,5 @@
 /** Only a browser has an address bar. */
 export const pageAddress = () => '';
-export const layBeneath = (_address: string) => {};
 export const tabStorage: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> = {
   getItem: () => null,
   setItem: () => {},

@@ -3,14 +3,6 @@ export const pageAddress = () => window.location.pathname + window.location.sear
 
 /** A reload finds the pages of before. */
 const isFirstVisit = !window.history.state;
-/** For the browser's way back from a page that was opened by its address. */
-export function layBeneath(address: string) {
-  if (!isFirstVisit) return;
-  const { state } = window.history;
-  const opened = pageAddress();
-  window.history.replaceState(null, '', address);
-  window.history.pushState(state, '', opened);
-}
 
 /** Lives as long as the tab, across reloads. */
 export const tabStorage: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> = window.sessionStorage;
