@@ -27,10 +27,10 @@ export default function RepliesScreen() {
   return isKnown ? <Replies post={post} comment={comment} /> : null;
 }
 
-function Replies({ post, comment: opened }: { post: Post; comment: ShownComment }) {
+function Replies({ post, comment }: { post: Post; comment: ShownComment }) {
+  const { setParams } = useStack();
   const closePage = useClosing();
   const { id: userId } = useSelector(userSelector);
-  const [comment, setComment] = useState(opened);
   const [commenting, setCommenting] = useState<Commenting>();
   const replies = useComments({ of: { commentId: comment.id }, order: 'descending', authorId: post.createdById });
   const { data, items, isLoading, hasFailed } = replies;
@@ -71,7 +71,7 @@ function Replies({ post, comment: opened }: { post: Post; comment: ShownComment 
         onClose={() => setCommenting(undefined)}
         onSent={({ edited }, { content, media: [medium] }) => {
           const media = medium?.stored as Media | undefined;
-          if (edited?.id === comment.id) setComment({ ...comment, content, media });
+          if (edited?.id === comment.id) setParams({ comment: { ...comment, content, media } }); // also for a reload
         }}
       />
     </Screen>

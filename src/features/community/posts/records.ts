@@ -24,6 +24,17 @@ export interface ShownComment extends Comment {
 const reactionTo = (reactions: Reaction[], of: 'postId' | 'commentId', id: Id, userId: UserId) =>
   reactions.find((one) => one[of] === id && one.createdById === userId)?.reaction;
 
+/** What changes as soon as it is pressed, and shows in several lists. */
+export const pressedOf = ({ id, reaction, isFavourite, vote, votes, stats }: ShownPost) => ({
+  id,
+  reaction,
+  isFavourite,
+  vote,
+  votes,
+  stats,
+});
+export const likedOf = ({ id, isLiked, stats }: ShownComment) => ({ id, isLiked, stats });
+
 type TopComments = 'topComments' | 'topCommentsReactions';
 
 /** Each post takes what the page says of it, so that a card is drawn anew for news of its own alone. */

@@ -1,14 +1,14 @@
 import type { Id, Pagination, UserId } from '@contract/types';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { userSelector } from '@/foundation/app/selectors';
 import { PAGE_SIZE } from '@/foundation/config';
 import { marksBefore } from '@/foundation/store/marks';
-import { ask, questionBy } from '@/foundation/store/operations';
+import { ask, graphqlTold, questionBy } from '@/foundation/store/operations';
 import { usePagedAnswer } from '@/foundation/store/usePages';
 import { useAnswer } from '@/foundation/store/useQuery';
 import { GET_COMMUNITY_POST_COMMENT_SEARCH, GET_COMMUNITY_POST_DETAILS } from '../documents';
 import type { PostDetails } from '../types';
-import { commentsOf, postsOf, type ShownComment, type ShownPost } from './records';
+import { commentsOf, likedOf, postsOf, pressedOf, type ShownComment, type ShownPost } from './records';
 
 interface OpenPost extends Pick<PostDetails, 'userStats' | 'reactionSummary'> {
   /** Nothing where it is gone, or its author is blocked. */
@@ -16,6 +16,7 @@ interface OpenPost extends Pick<PostDetails, 'userStats' | 'reactionSummary'> {
 }
 
 export function usePost(postId: Id) {
+  const dispatch = useDispatch();
   const { id: userId } = useSelector(userSelector);
   return useAnswer<OpenPost>(questionBy(GET_COMMUNITY_POST_DETAILS, { postId }), async () => {
     const forget = marksBefore();
@@ -24,6 +25,7 @@ export function usePost(postId: Id) {
     const { userStats, reactionSummary, ...page } = outcome.data.community_post_getById;
     const [post] = postsOf(page, userId);
     forget([postId, ...(post?.poll ? [post.poll.id] : [])]);
+    if (post) dispatch(graphqlTold([pressedOf(post)]));
     return { ok: true, data: { post, userStats, reactionSummary } };
   });
 }
@@ -44,6 +46,7 @@ interface CommentsOf {
 }
 
 export function useComments({ of, order, authorId }: CommentsOf) {
+  const dispatch = useDispatch();
   const { id: userId } = useSelector(userSelector);
   const search = { ...of, ...ORDERS[order], sortBy: 'updatedDate' } as const;
   return usePagedAnswer<{ results: ShownComment[]; pagination: Pagination }>(
@@ -55,7 +58,9 @@ export function useComments({ of, order, authorId }: CommentsOf) {
       if (!outcome.ok) return outcome;
       const found = outcome.data.community_post_comment_search;
       forget([...found.results, ...(found.comments ?? [])].map(({ id }) => id));
-      return { ok: true, data: { results: commentsOf(found, userId, authorId), pagination: found.pagination } };
+      const results = commentsOf(found, userId, authorId);
+      dispatch(graphqlTold(results.flatMap((comment) => [comment, ...comment.replies]).map(likedOf)));
+      return { ok: true, data: { results, pagination: found.pagination } };
     },
     PAGE_SIZE,
   );
