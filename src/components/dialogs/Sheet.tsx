@@ -84,8 +84,10 @@ export function Sheet({
   const travel = at === 'bottom' ? RfH(360) : RfH(24);
   const pull = usePullDown(shown, travel, open ? () => onClose?.() : undefined);
   useFocusReturn(open, open || !!mounted);
-  const goBack = useEffectEvent(() => onClose?.());
-  useEffect(() => (open && back ? onBackOver(goBack) : undefined), [open, back]);
+  const goBack = useEffectEvent(() => {
+    if (back) onClose?.();
+  });
+  useEffect(() => (open ? onBackOver(goBack) : undefined), [open]);
 
   useEffect(() => {
     if (open) setMounted(true);
