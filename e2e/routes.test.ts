@@ -38,6 +38,7 @@ test('links open what they name from a closed app, with the home screen behind i
     await page.waitForURL(`**${opens}`);
     await page.waitForTimeout(LATE);
     assert.equal(new URL(page.url()).pathname, opens, link);
+    await page.getByRole('dialog').waitFor({ state: 'detached' }); // it says for whom
     await page.goBack();
     await atHome(page);
     await heading(page, who);
@@ -112,6 +113,12 @@ test('the way back closes what lies over the page, before it leaves the page', a
   await sheet.getByRole('button', { name: 'Leave' }).click();
   await atHome(page);
   assert.equal(new URL(page.url()).pathname, '/');
+  await page.getByRole('tab', { name: 'Memories' }).click();
+  await page.goBack();
+  await atHome(page);
+  await page.goForward();
+  await page.getByRole('heading', { name: 'Memories', level: 1 }).waitFor();
+  assert.equal(await page.getByRole('main').count(), 1);
 });
 
 test('an address that is typed opens the page of the child that is chosen now', async () => {

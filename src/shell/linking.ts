@@ -56,17 +56,20 @@ const NEVER_KEPT = /password|otp|token|accountInfo/i;
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** What is open, without what the navigators add to it. */
+/** What is open, without what the navigators add to it. They don't recognise themselves in it, and are drawn anew. */
 const wayOf = ({ routes, index }: State): PartialState<NavigationState> => ({
   index,
   routes: routes.map(({ key, name, params, state }) => ({
-    key,
     name,
-    ...(state ? { state: wayOf(state) } : { params }),
+    ...(state ? { state: wayOf(state) } : { key, params }),
   })),
 });
 
+/** The same since the last reload, and whole: screens that are still there stay as they are. */
+const opened = new Map<string, State>();
+
 function keepWay(address: string, state: State) {
+  opened.set(address, state);
   try {
     tabStorage.setItem(
       address,
@@ -177,7 +180,10 @@ export const pages: Pages = {
     const before = navigationRef.getRootState();
     // What is open still shows as it is now.
     if (steps === -1 && navigationRef.canGoBack()) navigationRef.dispatch(CommonActions.goBack());
-    else navigationRef.resetRoot(stateOfPage(address));
+    else {
+      const isKept = !!tabStorage.getItem(address); // nobody has signed out, and no baby is gone
+      navigationRef.resetRoot((isKept && opened.get(address)) || stateOfPage(address));
+    }
     return navigationRef.getRootState() !== before;
   },
 };
