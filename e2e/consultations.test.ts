@@ -7,7 +7,7 @@ import { startApp } from './support';
 const app = startApp();
 const desk = (...words: string[]) => askDesk(app.services, words);
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const see = (page: Page, text: string | RegExp) => page.getByText(text).waitFor();
+const see = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).waitFor();
 
 /** The newest question: people at the desk read its id from the list. */
 async function newest() {
