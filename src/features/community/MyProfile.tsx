@@ -19,7 +19,7 @@ import { MYProfileOptions } from './options';
 import type { ListFrame } from './PagedList';
 import { PostList } from './posts/PostList';
 import { Views } from './posts/Views';
-import type { MemberProfile } from './types';
+import type { Group, MemberProfile } from './types';
 
 const NOTHING = {};
 type Tab = (typeof MYProfileOptions)[number]['id'];
@@ -52,7 +52,6 @@ function Head({ me }: { me: MemberProfile }) {
 
 function Content({ tab, ...frame }: ListFrame & { tab: Tab }) {
   const { id: userId } = useSelector(userSelector);
-  const { groups, isLoading, hasFailed, reload } = useMyGroupList();
   switch (tab) {
     case 'posts':
       return <PostList {...frame} of={{ show: 'member', userId }} />;
@@ -61,15 +60,7 @@ function Content({ tab, ...frame }: ListFrame & { tab: Tab }) {
     case 'favourites':
       return <PostList {...frame} of={{ show: tab, userId }} />;
     case 'groups':
-      return (
-        <GroupList
-          {...frame}
-          groups={groups?.map(({ group }) => group)}
-          empty="community.noGroups"
-          hasFailed={hasFailed && !isLoading}
-          reload={reload}
-        />
-      );
+      return <MyGroups {...frame} />;
     case 'blocked':
       return (
         <MemberList
@@ -82,4 +73,22 @@ function Content({ tab, ...frame }: ListFrame & { tab: Tab }) {
     case 'reported':
       return <PostList {...frame} of={{ show: tab }} />;
   }
+}
+
+/** One that is left stays in the list for now: a second press would leave the next one. */
+function MyGroups(frame: ListFrame) {
+  const { groups, isLoading, hasFailed, reload } = useMyGroupList();
+  const [listed, setListed] = useState<Group[]>();
+  const mine = groups?.map(({ group }) => group);
+  const added = mine?.filter((group) => !listed?.some(({ id }) => id === group.id));
+  if (added && (!listed || added.length)) setListed([...(listed ?? []), ...added]);
+  return (
+    <GroupList
+      {...frame}
+      groups={listed?.map((group) => mine?.find(({ id }) => id === group.id) ?? group)}
+      empty="community.noGroups"
+      hasFailed={hasFailed && !isLoading}
+      reload={reload}
+    />
+  );
 }

@@ -159,7 +159,7 @@ export const GET_COMMUNITY_MEMBER_MYFOLLOWING: Operation<
   { community_member_getFollowing: Listed<{ id: Id; followingId: UserId }> },
   OfMember
 > = gql`
-  query Community_member_getFollowing($page: Float!, $size: Float!, $userId: Float!) {
+  query Community_member_myFollowing($page: Float!, $size: Float!, $userId: Float!) {
     community_member_getFollowing(page: $page, size: $size, userId: $userId) {
       results { id followingId }
       ${PAGINATION}
