@@ -1,8 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { alertBox } from '@/foundation/helpers';
 import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { localize } from '@/foundation/texts';
-import { useIsGone } from '@/foundation/useIsGone';
 import { ResultCard } from './ResultCard';
 
 /** A machine code, or "overlap", and the key of the sentence that says it to a parent. */
@@ -33,14 +32,23 @@ const tellLate = ({ title, retry }: Shown) =>
     },
   );
 
+/** Tells whether the place of the dialog is on the screen: a page may be left by then, and a sheet closed. */
+function Place({ tell }: { tell: (isThere: boolean) => void }) {
+  useEffect(() => {
+    tell(true);
+    return () => tell(false);
+  }, []);
+  return null;
+}
+
 /** The one place where a form says why it could not go on. What was typed stays. */
 export function useErrorDialog(wording: Wording = {}) {
   const [shown, setShown] = useState<Shown>();
   const [isOpen, setOpen] = useState(false);
-  const isGone = useIsGone();
+  const isThere = useRef(false);
 
   function show(next: Shown) {
-    if (isGone.current) return tellLate(next);
+    if (!isThere.current) return tellLate(next);
     setShown(next);
     setOpen(true);
   }
@@ -67,14 +75,21 @@ export function useErrorDialog(wording: Wording = {}) {
       ]
     : [{ title: localize('common.ok'), onPress: close }];
   const dialog = (
-    <ResultCard
-      visible={isOpen}
-      onClose={close}
-      badge="failed"
-      title={shown?.title}
-      text={shown?.text}
-      buttons={buttons}
-    />
+    <>
+      <Place
+        tell={(now) => {
+          isThere.current = now;
+        }}
+      />
+      <ResultCard
+        visible={isOpen}
+        onClose={close}
+        badge="failed"
+        title={shown?.title}
+        text={shown?.text}
+        buttons={buttons}
+      />
+    </>
   );
   return { dialog, showRefusal, showError: (key: string, text?: string) => show({ title: localize(key), text }) };
 }

@@ -1,8 +1,12 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { fakeClock } from '@/components/dates/clockFake';
 import { fakeServer } from '@/foundation/apiFake';
 import { createAppStore } from '@/foundation/store/createAppStore';
+import { alerts } from '@/platform/alert';
 import { OwnFood } from './OwnFood';
+
+fakeClock();
 
 test('a food that could not be saved is told of over its name, and tried again', async () => {
   const answers: [number, object?][] = [[503], [201, {}]];
@@ -16,4 +20,23 @@ test('a food that could not be saved is told of over its name, and tried again',
   fireEvent.press(await screen.findByRole('button', { name: 'Save' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await waitFor(() => expect(onAdded).toHaveBeenCalledWith('Sattu'));
+});
+
+test('whoever has closed the sheet meanwhile is told all the same', async () => {
+  let refuse!: (answer: [number]) => void;
+  fakeServer(() => new Promise((settle) => (refuse = settle)));
+  const food = (visible: boolean) => (
+    <Provider store={createAppStore()}>
+      <OwnFood visible={visible} onClose={() => {}} name="Sattu" kind="1" onAdded={() => {}} />
+    </Provider>
+  );
+  const { rerender } = render(food(true));
+  const save = await screen.findByRole('button', { name: 'Save' });
+  await act(async () => {
+    fireEvent.press(save);
+  });
+  rerender(food(false));
+  act(() => jest.runAllTimers());
+  await act(async () => refuse([503]));
+  await waitFor(() => expect(alerts.current()?.buttons[0]?.text).toBe('Try again'));
 });
