@@ -39,7 +39,6 @@ test('a dose that is late is found at once, and recorded by one parent alone', a
   await button(ana, /^Pneumococcal \(PCV\), booster.*Taken/).waitFor();
 
   await ben.getByRole('radio', { name: 'Skipped' }).click();
-  await ben.getByRole('textbox', { name: 'Add a note' }).fill('She had a cold');
   await button(ben, 'Save vaccination').click();
   await heading(ben, 'This vaccination is already recorded.').waitFor();
   const [dose, ...more] = (await mia()).results.filter(({ details }) => details.id === 'vaccine-india-pcv-booster');
@@ -47,8 +46,8 @@ test('a dose that is late is found at once, and recorded by one parent alone', a
   assert.deepEqual(dose?.vaccination.postVaccineSymptoms, ['fever']);
   assert.equal(dose?.babyId, baby.id);
   await button(ben, 'Open the entry').click();
-  await heading(ben, 'Edit vaccination').waitFor();
-  assert.equal(await ben.getByRole('textbox', { name: 'Add a note' }).inputValue(), 'She had a cold');
+  await ben.getByRole('dialog').getByText('by Ana Roy').waitFor();
+  assert.equal(await button(ben, 'Edit').count(), 0); // it is hers
 });
 
 test('a vaccine that no programme has is added, logged, and planned again', async () => {
