@@ -32,8 +32,11 @@ export const TYPED_SIZE = Math.max(16, responsiveFontSize(16));
 /** How much larger letters are than the layout expects: by a setting, or on a page that was zoomed in. */
 export const LETTER_SCALE = letterSize * Math.max(1, (0.8 * DESIGN.width) / SCREEN_WIDTH);
 
-/** On which side that begins which stands at the end of a row, or below it where letters are too large for both. */
-export const ROW_END = LETTER_SCALE > 1.3 ? 'flex-start' : 'flex-end';
+/** What usually stands side by side may go one below the other. */
+export const HAS_LARGE_LETTERS = LETTER_SCALE > 1.3;
+
+/** On which side that begins which stands at the end of a row, or below it. */
+export const ROW_END = HAS_LARGE_LETTERS ? 'flex-start' : 'flex-end';
 
 const NAMED: Record<string, string> = {
   red: '#FF0000',

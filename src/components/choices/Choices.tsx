@@ -1,6 +1,16 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { colors, fonts, getColorWithOpacity, LETTER_SCALE, RfH, RfW, surface, tones } from '@/foundation/theme';
+import {
+  colors,
+  fonts,
+  getColorWithOpacity,
+  HAS_LARGE_LETTERS,
+  LETTER_SCALE,
+  RfH,
+  RfW,
+  surface,
+  tones,
+} from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { CustomText, type } from '../words/CustomText';
 
@@ -135,6 +145,7 @@ const each = StyleSheet.create({
   },
   segments: {
     flex: 1,
+    ...(HAS_LARGE_LETTERS && { flexBasis: 'auto' }), // a long word takes more than its share
     minWidth: 50 * LETTER_SCALE,
     minHeight: 44,
     alignItems: 'center',

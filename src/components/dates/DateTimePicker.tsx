@@ -10,6 +10,7 @@ import { RoundedButton } from '../buttons/RoundedButton';
 import { Choices } from '../choices/Choices';
 import { Stepper } from '../choices/Stepper';
 import { Sheet } from '../dialogs/Sheet';
+import { SheetEnd } from '../dialogs/SheetEnd';
 import { CustomText, type } from '../words/CustomText';
 import { atTime, type Bounds, clamped, isWithin } from './calendarDays';
 import { MonthGrid } from './MonthGrid';
@@ -95,7 +96,7 @@ function Picker({
       {(!days || !allowed) && (
         <WheelRefusal text={allowed ? '' : outside(value, bounds, mode === 'date' ? '' : `, ${timePattern(units)}`)} />
       )}
-      <View style={styles.foot}>
+      <SheetEnd style={styles.foot}>
         <RoundedButton
           look="outline"
           title={localize(mode === 'date' ? 'common.today' : 'common.now')}
@@ -104,7 +105,7 @@ function Picker({
           style={styles.now}
         />
         <RoundedButton title={localize('common.done')} disabled={!allowed} onPress={done} style={styles.done} />
-      </View>
+      </SheetEnd>
     </View>
   );
 }
@@ -263,8 +264,8 @@ const styles = StyleSheet.create({
   picker: { gap: RfH(10) },
   refusal: { minHeight: RfH(20) * LETTER_SCALE, justifyContent: 'center' },
   words: { textAlign: 'center' },
-  foot: { flexDirection: 'row', gap: RfW(10), marginTop: RfH(6) },
+  foot: { flexDirection: 'row', gap: RfW(10) },
   now: { flex: 1 },
   done: { flex: 2 },
-  halves: { flexDirection: 'column', width: RfW(64), height: 96 },
+  halves: { flexDirection: 'column', flexWrap: 'nowrap', width: RfW(64), height: 96 },
 });

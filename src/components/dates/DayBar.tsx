@@ -58,7 +58,9 @@ export function DayBar({ day, onDay, marked, from, to }: DayBarProps) {
       <View style={styles.header}>
         <View style={styles.months}>
           <Touch onPress={() => setPicking(true)} aria-expanded={isPicking} style={styles.month}>
-            <CustomText {...type.value}>{monthsOf(day)}</CustomText>
+            <CustomText {...type.value} style={styles.name}>
+              {monthsOf(day)}
+            </CustomText>
             <Icon name={isPicking ? 'chevron-up' : 'chevron-down'} size={18} color={tones.quiet} />
           </Touch>
         </View>
@@ -87,7 +89,8 @@ export function DayBar({ day, onDay, marked, from, to }: DayBarProps) {
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: RfW(4), minHeight: RfH(44) },
   months: { flex: 1, flexDirection: 'row' },
-  month: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  month: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  name: { flexShrink: 1 },
   button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.3 },
 });

@@ -4,6 +4,7 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, responsiveFontSize } from '@/foundation/theme';
 import { RoundedButton } from '../buttons/RoundedButton';
 import { Sheet, type SheetProps } from '../dialogs/Sheet';
+import { SheetEnd } from '../dialogs/SheetEnd';
 import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 import { AmountBoxes, type AmountBoxesProps, UnitSwitch } from './AmountBoxes';
@@ -95,7 +96,9 @@ function Entry({ value, onSave, units, isUnitFixed = false, scale, ...boxes }: E
           {localize('alert.plzSelectGreaterthan', { minValue: `${atLeast} ${localize(unit)}` })}
         </CustomText>
       )}
-      <RoundedButton title={localize('amount.set', { amount: words })} disabled={isUnanswered} onPress={save} />
+      <SheetEnd>
+        <RoundedButton title={localize('amount.set', { amount: words })} disabled={isUnanswered} onPress={save} />
+      </SheetEnd>
     </View>
   );
 }

@@ -4,6 +4,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
 import { Wheel, Wheels } from '@/components/dates/Wheel';
 import { Sheet } from '@/components/dialogs/Sheet';
+import { SheetEnd } from '@/components/dialogs/SheetEnd';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 
@@ -62,10 +63,12 @@ function Entry({
           width={RfW(120)}
         />
       </Wheels>
-      <RoundedButton
-        title={wording(count, inWeeks ? 'weeks' : 'days')}
-        onPress={() => onSave(inWeeks ? count * WEEK : count)}
-      />
+      <SheetEnd>
+        <RoundedButton
+          title={wording(count, inWeeks ? 'weeks' : 'days')}
+          onPress={() => onSave(inWeeks ? count * WEEK : count)}
+        />
+      </SheetEnd>
     </View>
   );
 }

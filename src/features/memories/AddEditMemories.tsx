@@ -31,6 +31,7 @@ import { milestonePicture, milestoneText } from '@/features/milestone/words';
 import { formatDate, toMinute } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { letterSizeLeft } from '@/platform/letters';
 import { MilestoneMemoryModal, useMemoryMilestones } from './MilestoneMemoryModal';
 import { detailsFor, detailsMoved, suggestionsFor } from './suggestions';
 import { useMemoryForm } from './useMemoryForm';
@@ -256,5 +257,5 @@ const styles = StyleSheet.create({
   about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(62) },
   cross: { width: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
   offers: { gap: RfH(8), minHeight: 2 * 44 + RfH(8) }, // most often two lines of them
-  story: { fontSize: responsiveFontSize(19), minHeight: RfH(150) },
+  story: { fontSize: responsiveFontSize(19) * letterSizeLeft, minHeight: RfH(150) },
 });

@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomPicker } from '@/components/choices/CustomPicker';
 import { Sheet } from '@/components/dialogs/Sheet';
+import { SheetEnd } from '@/components/dialogs/SheetEnd';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { phoneCountries, wordsOf } from '@/components/entries/countries';
 import { PhoneField } from '@/components/entries/PhoneField';
@@ -100,7 +101,9 @@ function AddressForm({ isBilling, onSaved }: { isBilling: boolean; onSaved: () =
         error={country.error}
       />
       <CustomTextInput {...form.field('landmark')} label={localize('label.landmark')} />
-      <RoundedButton title={localize('profile.saveAddress')} loader={form.isSending} onPress={save} />
+      <SheetEnd>
+        <RoundedButton title={localize('profile.saveAddress')} loader={form.isSending} onPress={save} />
+      </SheetEnd>
       {form.dialogs}
     </Fields>
   );

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Wheel, Wheels } from '@/components/dates/Wheel';
 import { Sheet } from '@/components/dialogs/Sheet';
+import { SheetEnd } from '@/components/dialogs/SheetEnd';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
@@ -45,9 +45,9 @@ export function CustomWheelPicker({
         <Wheel items={values.map(String)} index={index} onChange={setIndex} label={unit} />
         <CustomText {...type.value}>{unit}</CustomText>
       </Wheels>
-      <View style={{ paddingTop: RfH(20) }}>
+      <SheetEnd style={{ marginTop: RfH(14) }}>
         <RoundedButton title={localize('common.save')} onPress={save} />
-      </View>
+      </SheetEnd>
     </Sheet>
   );
 }

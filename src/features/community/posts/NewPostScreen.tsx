@@ -21,6 +21,7 @@ import { ask, useChange } from '@/foundation/store/operations';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
+import { letterSizeLeft } from '@/platform/letters';
 import { COMMUNITY_ADD_POST, COMMUNITY_POST_UPDATE } from '../documents';
 import { Face } from './Face';
 import { draftOf, emptyPoll, inputOf, losesVotes, type PostDraft, problemsOf } from './newPost';
@@ -214,7 +215,7 @@ const More = ({ icon, title, onPress }: { icon: IconName; title: string; onPress
 );
 
 const styles = StyleSheet.create({
-  title: { fontSize: responsiveFontSize(19) },
+  title: { fontSize: responsiveFontSize(19) * letterSizeLeft },
   text: { minHeight: RfH(130) },
   more: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(10) },
   one: { flexGrow: 1 },
