@@ -142,5 +142,5 @@ test('whoever loses a baby sees nothing more of it at once, on an open page too'
   await button(ana, 'What can be done for Lila Roy').click();
   await button(ana, 'Give access again').click();
   await heading(ana, 'Access ended').waitFor({ state: 'detached' });
-  await heading(lila, 'Mia').waitFor();
+  await lila.getByRole('heading', { name: 'Mia', exact: true }).waitFor();
 });
