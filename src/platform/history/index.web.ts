@@ -69,7 +69,8 @@ export function pagesChanged() {
   });
 }
 
-export function followPages(followed: Pages) {
+/** Without pages the history stays as it is. */
+export function followPages(followed?: Pages) {
   pages = followed;
   pagesChanged();
 }
