@@ -12,11 +12,22 @@ if (SHOTS) mkdirSync(SHOTS, { recursive: true });
 
 const BEFORE_SIGN_IN = ['Landing', 'Login', 'SignUp', 'Forgot'];
 /** They are nothing without what they were given, and lead on at once. */
-const LEADING_ON = ['DynamicSplash', 'Intro', 'SocialSignUp', 'Otp', 'EmailVerification', 'ChangePassword'].concat(
+const LEADING_ON = [
+  'DynamicSplash',
+  'Intro',
+  'SocialSignUp',
+  'Otp',
+  'EmailVerification',
+  'ChangePassword',
   'CommonWebView',
   'OnBoarding',
   'BabyDetails',
-);
+  'DeleteAccountInfo',
+  'comment_list',
+  'APPOINTMENTS_ADDCLINIC',
+  'RecordVaccination',
+  'ScheduleNextCustomVaccinationDoseScreen',
+];
 
 /** Whatever the features register: a new screen is looked at without being named here. */
 const screens = readdirSync('src/features')
@@ -101,7 +112,7 @@ interface Reader {
   language?: 'en' | 'hi';
 }
 
-/** Goes from screen to screen as a link inside of the page does: the app needn't start anew. */
+/** Goes from screen to screen as the browser's way forward does: the app needn't start anew. */
 async function look(page: Page, addresses: string[], { width, letters = 1, language = 'en' }: Reader) {
   const waiting = new Set<object>();
   page.on('request', (request) => /\/api\/(?!events)/.test(request.url()) && waiting.add(request));
@@ -111,13 +122,15 @@ async function look(page: Page, addresses: string[], { width, letters = 1, langu
   const found: string[] = [];
   for (const address of addresses) {
     await page.evaluate((to) => {
-      history.pushState({}, '', to);
+      const { trail } = history.state;
+      history.pushState({ trail: [...trail, trail.at(-1)] }, '', to);
       dispatchEvent(new PopStateEvent('popstate'));
     }, address);
     do await page.evaluate(isAtRest);
     while (waiting.size);
     const name = [address.slice(1) || 'home', width, letters * 100, language].join(' ');
     if (SHOTS) await page.screenshot({ path: join(SHOTS, `${name.replaceAll(' ', '-')}.png`) });
+    if (!page.url().endsWith(address)) found.push(`${name}: ${page.url()}`);
     found.push(...(await page.evaluate(faults)).map((fault) => `${name}: ${fault}`));
     if (await page.getByRole('dialog').count()) await page.keyboard.press('Escape');
   }
