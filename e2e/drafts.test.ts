@@ -4,7 +4,7 @@ import type { Appointment } from '@contract/appointments';
 import type { Doctor } from '@contract/doctors';
 import type { Page } from 'playwright-core';
 import { askDesk } from '../server/desk';
-import { loseAnswer, reopenLater, startApp } from './support';
+import { beginMemory, loseAnswer, reopenLater, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -336,10 +336,7 @@ test('a name that is put back after its answer was lost is put back at the serve
 
 test('a memory that goes on by itself is there once, as it was corrected meanwhile', async () => {
   const page = await app.signIn('ana', '/memories');
-  await button(page, 'New memory').click();
-  await page.getByRole('radio', { name: 'Something else' }).click();
-  await page.getByRole('searchbox').fill('first rain');
-  await button(page, 'Add “first rain”').click();
+  await beginMemory(page, 'first rain');
   const text = page.getByRole('textbox', { name: 'What happened?' });
   await text.fill('She laught');
   const saved = /\/api\/memories$/;

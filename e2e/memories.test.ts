@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Memory } from '@contract/memories';
 import type { Page as Found } from '@contract/types';
 import type { Page } from 'playwright-core';
-import { holdBack, startApp, ZONE } from './support';
+import { beginMemory, holdBack, startApp, ZONE } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -11,10 +11,7 @@ const count = (page: Page, memories: string) => page.getByRole('heading', { name
 
 test('a memory outlives a bad connection and a closed app, and is saved by itself', async () => {
   const page = await app.signIn('ana', '/memories');
-  await button(page, 'New memory').click();
-  await page.getByRole('radio', { name: 'Something else' }).click();
-  await page.getByRole('searchbox').fill('first snow');
-  await button(page, 'Add “first snow”').click();
+  await beginMemory(page, 'first snow');
   await button(page, 'Remove first snow').waitFor();
 
   await page.route('**/attachment/upload', (route) => route.abort());

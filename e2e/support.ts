@@ -68,6 +68,14 @@ export async function switchTo(page: Page, baby: string) {
     .click();
 }
 
+/** In the album, of something that no list knows. */
+export async function beginMemory(page: Page, about: string) {
+  await page.getByRole('button', { name: 'New memory' }).click();
+  await page.getByRole('radio', { name: 'Something else' }).click();
+  await page.getByRole('searchbox').fill(about);
+  await page.getByRole('button', { name: `Add “${about}”` }).click();
+}
+
 export async function enterAddress(page: Page, email: string) {
   await page.getByRole('button', { name: 'Continue with e-mail' }).click();
   await page.getByRole('textbox', { name: 'E-mail' }).fill(email);

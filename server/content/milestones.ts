@@ -1,5 +1,6 @@
 import { BIRTH_MILESTONE } from '@contract/codes';
 import type { Milestone } from '@contract/milestones';
+import { FESTIVAL_AHEAD } from '@contract/rules/festivals';
 import type { Day, Id } from '@contract/types';
 import { storedPicture } from '../pictures';
 import type { Services } from '../services';
@@ -87,9 +88,6 @@ const development = groups.flatMap(({ months, name, milestones }) =>
     })
     .sort((one, other) => one.order - other.order),
 );
-
-/** Days: photos of a festival are taken before it too. */
-export const FESTIVAL_AHEAD = 45;
 
 const ofMemories = memoryCategories.flatMap((category) =>
   category.milestones.map(

@@ -1,4 +1,5 @@
 import type { Baby } from '@contract/babies';
+import { FESTIVAL_AHEAD } from '@contract/rules/festivals';
 import type { Day, Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import { ageCalculator, differenceInDay, formatDate, isDayOfBirth } from '@/foundation/dates';
@@ -22,12 +23,10 @@ export const dayOfMemory = (date: Iso) =>
   formatDate(date, dayjs(date).isSame(undefined, 'year') ? 'dddd, D MMMM' : 'D MMMM YYYY');
 
 const YEAR = 365.25;
-/** Festivals that follow the moon move by some weeks, and photos are taken before the day too. */
-const AROUND = 45;
 
 /** The year of the festival that the memory is of, when the latest one is that of `latest`. */
 export function festivalYear(latest: Day | undefined, memory: Iso): string {
   if (!latest) return memory.slice(0, 4);
-  const yearsBefore = Math.max(0, Math.ceil((differenceInDay(memory, latest) - AROUND) / YEAR));
+  const yearsBefore = Math.max(0, Math.ceil((differenceInDay(memory, latest) - FESTIVAL_AHEAD) / YEAR));
   return String(Number(latest.slice(0, 4)) - yearsBefore);
 }
