@@ -35,6 +35,7 @@ export const ACCOUNT_ROUTES = [
   'ServiceRequest',
   'ServiceRequestDetails',
   'RaiseRequest',
+  'EXPERT_RESPONSE',
 ] as const;
 
 /** The stack in the last tab; the first is the menu it opens on. */

@@ -61,7 +61,7 @@ export default function RecordVaccinationScreen() {
       </Screen>
     );
   }
-  const recorded = answered?.dose ?? known;
+  const recorded = dose;
   if (recorded && recorded.status !== ACTIVITY_STATUS.PENDING && !isUserEditDeleteActivity(baby, user, recorded)) {
     return (
       <Screen header={<CustomHeader titleText={localize('activity.vaccination')} />}>
