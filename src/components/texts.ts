@@ -164,6 +164,7 @@ export const texts: Texts = {
   'media.play': ['Play the video', 'वीडियो चलाएँ'],
   'media.remove': ['Remove {name}', '{name} हटाएँ'],
   'media.smaller': ['Zoom out', 'छोटा करें'],
+  'media.takeFilm': ['Record a video', 'वीडियो बनाएँ'],
   'media.tryAgain': ['Try again', 'फिर कोशिश करें'],
   'media.useTaken': ['Use what you have just taken', 'अभी जो लिया, उसे जोड़ें'],
   'media.uploading': ['Uploading', 'अपलोड हो रही है'],

@@ -39,6 +39,7 @@ async function pick(row: string, props: Props) {
 }
 
 const TAKE = 'Take a photo';
+const RECORD = 'Record a video';
 const CHOOSE = 'Choose from your photos';
 const DOCUMENT = 'Choose a document';
 const LARGE = { uri: 'l', mime: 'application/pdf', size: 26 * 1024 ** 2 };
@@ -62,9 +63,16 @@ test.each<[string, string, Props, MediaFile[], string[], unknown]>([
     LENGTH,
   ],
   ['nothing of a single long video', CHOOSE, { mediaType: 'any' }, [video('v', 31)], [], LENGTH],
-  ['a camera video of 30 seconds', TAKE, { mediaType: 'any' }, [video('v', 30)], ['v'], undefined],
-  ['a short camera video', TAKE, { mediaType: 'any' }, [video('v', 1)], ['v'], undefined],
-  ['nothing of a longer camera video', TAKE, { mediaType: 'any' }, [video('v', 31)], [], expect.stringContaining('30')],
+  ['a camera video of 30 seconds', RECORD, { mediaType: 'any' }, [video('v', 30)], ['v'], undefined],
+  ['a short camera video', RECORD, { mediaType: 'any' }, [video('v', 1)], ['v'], undefined],
+  [
+    'nothing of a longer camera video',
+    RECORD,
+    { mediaType: 'any' },
+    [video('v', 31)],
+    [],
+    expect.stringContaining('30'),
+  ],
   ['nothing when nothing was picked', CHOOSE, {}, [], [], undefined],
   ['a document of another type', DOCUMENT, { documents: 'any' }, [photo('t', 'text/plain')], ['t'], undefined],
   ['nothing but a PDF', DOCUMENT, { documents: 'pdf' }, [photo('t', 'text/plain')], [], expect.stringContaining('PDF')],
@@ -94,6 +102,17 @@ test.each<[string, Props, object]>([
   device.library.mockResolvedValue([]);
   await pick(CHOOSE, props);
   expect(device.library).toHaveBeenLastCalledWith(expect.objectContaining(rules));
+});
+
+test('the camera is opened for photos or for films, each by its name', async () => {
+  device.camera.mockResolvedValue([]);
+  for (const [row, kind] of [
+    [TAKE, 'photo'],
+    [RECORD, 'video'],
+  ] as const) {
+    await pick(row, { mediaType: 'any' });
+    expect(device.camera).toHaveBeenLastCalledWith(expect.objectContaining({ kind }));
+  }
 });
 
 test('a photo is still there when Android has ended the app behind its camera', async () => {

@@ -34,7 +34,7 @@ export interface PickerSheetProps {
   setLoading?: (loading: boolean) => void;
 }
 
-type Source = 'camera' | 'library' | 'document' | 'interrupted';
+type Source = 'photo' | 'film' | 'library' | 'document' | 'interrupted';
 interface Cropping {
   open: boolean;
   photo: MediaFile;
@@ -52,7 +52,8 @@ const LEGIBLE = 2600;
 
 const isVideo = ({ mime }: MediaFile) => mime.includes('video/');
 const subtypeOf = (mime: string) => mime.split('/')[1] ?? '';
-const permissionOf = (source: Source) => permissionTypeList[source === 'camera' ? 'camera' : 'file'];
+const permissionOf = (source: Source) =>
+  permissionTypeList[source === 'photo' || source === 'film' ? 'camera' : 'file'];
 const later = (ms: number, run: () => void) => setTimeout(run, ms);
 
 /** The device forgets that it allowed something; the app remembers. */
@@ -130,14 +131,17 @@ export function UploadDocumentMultiple({
     size,
   });
 
+  async function shoot(kind: 'photo' | 'video') {
+    setLoading?.(true);
+    const taken = await media.camera({ ...rules, kind });
+    if (taken.length) rememberPermission(LOCAL_STORAGE_DATA_KEY.PERMISSION_CAMERA);
+    const files = usable(taken, lasts(0), 'alert.cannotUploadVideoMoreThan30Sec');
+    return files.map((file) => named(file));
+  }
+
   const take: Record<Source, () => Promise<PickedFile[]>> = {
-    async camera() {
-      setLoading?.(true);
-      const taken = await media.camera(rules);
-      if (taken.length) rememberPermission(LOCAL_STORAGE_DATA_KEY.PERMISSION_CAMERA);
-      const files = usable(taken, lasts(0), 'alert.cannotUploadVideoMoreThan30Sec');
-      return files.map((file) => named(file));
-    },
+    photo: () => shoot('photo'),
+    film: () => shoot('video'),
     async library() {
       setLoading?.(true);
       const picked = await media.library(rules);
@@ -202,12 +206,14 @@ export function UploadDocumentMultiple({
       icon: 'check' as const,
       onPress: () => pick('interrupted'),
     },
-    row('profile.takePhoto', 'camera', 'camera'),
+    row('profile.takePhoto', 'camera', 'photo'),
+    mediaType === 'any' && row('media.takeFilm', 'video', 'film'),
     row('profile.chooseFromGallery', 'image', 'library'),
     !!documents && row('more.document', 'file-text', 'document'),
     !!onPressDelete && { title: localize('common.delete'), icon: 'trash' as const, danger: true, onPress: askToDelete },
   ];
-  const title = documents ? 'media.addFile' : hasAvatars ? 'profile.editProfilePhoto' : 'common.addAPhoto';
+  const what = mediaType === 'any' ? 'media.addPhotos' : 'common.addAPhoto';
+  const title = documents ? 'media.addFile' : hasAvatars ? 'profile.editProfilePhoto' : what;
 
   return (
     <>

@@ -36,7 +36,8 @@ export interface PickRules {
 
 /** Each answers an empty list when nothing was picked. */
 export interface Media {
-  camera(rules: PickRules): Promise<MediaFile[]>;
+  /** Android opens its camera for photos or for films, never for both. */
+  camera(rules: PickRules & { kind: 'photo' | 'video' }): Promise<MediaFile[]>;
   library(rules: PickRules): Promise<MediaFile[]>;
   /** What was picked while the system ended the app, as Android does for a camera that needs room. Told once. */
   interrupted(rules: PickRules): Promise<MediaFile[]>;
