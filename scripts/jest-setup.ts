@@ -45,6 +45,16 @@ jest.mock('@/platform/modal', () => {
   };
 });
 
+// Older phones refuse an amount of money that names its most decimals, but not its least.
+globalThis.Intl.NumberFormat = new Proxy(Intl.NumberFormat, {
+  construct(Real, [language, options = {}]) {
+    const { style, minimumFractionDigits: least, maximumFractionDigits: most = 2 } = options;
+    if (style === 'currency' && least === undefined && most < 2)
+      throw new RangeError('maximumFractionDigits is too low');
+    return new Real(language, options);
+  },
+});
+
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));
 
 // What a test waits for may take its time on a busy machine.

@@ -7,8 +7,10 @@ import { currentLanguage, localize } from '@/foundation/texts';
 
 type Fee = Pick<Consultation, 'fee' | 'currency'>;
 
+const WHOLE = { minimumFractionDigits: 0, maximumFractionDigits: 0 };
+
 export const feeText = ({ fee, currency }: Fee) =>
-  new Intl.NumberFormat(currentLanguage(), { style: 'currency', currency, maximumFractionDigits: 0 }).format(fee);
+  new Intl.NumberFormat(currentLanguage(), { style: 'currency', currency, ...WHOLE }).format(fee);
 
 export const isToPay = ({ status, paymentStatus, paymentLink }: Consultation) =>
   status === STATUS.REQUESTED && paymentStatus !== PAYMENT_STATUS.COMPLETED && !!paymentLink;
