@@ -1,4 +1,3 @@
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { writeAlbum } from './album';
 import { animations, babies } from './animations';
@@ -9,6 +8,7 @@ import { lineIcons } from './lineIcons';
 import { png } from './raster';
 import { writeServerPictures } from './server';
 import { tables } from './tables';
+import { replace, store, write } from './written';
 
 /**
  * Writes every picture, animation and icon, and the tables through which the app finds them.
@@ -30,9 +30,8 @@ function writePictures() {
     if (other) throw new Error(`"${key}" looks like "${other}": name the one as the other's twin or tell them apart`);
     seen.set(trait, key);
   };
-  rmSync(join(ASSETS, 'images'), { recursive: true, force: true });
+  replace(join(ASSETS, 'images'));
   for (const [folder, table] of Object.entries(tables)) {
-    mkdirSync(join(ASSETS, 'images', folder), { recursive: true });
     for (const [key, recipe] of Object.entries(table)) {
       if (places[key] || twins[key]) throw new Error(`Two pictures are called "${key}"`);
       if (typeof recipe === 'string') {
@@ -43,7 +42,7 @@ function writePictures() {
       const text = compose(recipe);
       mustBeNew(text, key);
       mustBeNew(places[key], key);
-      writeFileSync(join(ASSETS, 'images', places[key]), text);
+      write(join(ASSETS, 'images', places[key]), text);
     }
   }
   for (const [key, other] of Object.entries(twins)) {
@@ -58,7 +57,7 @@ function writePhoneTable() {
     const file = places[key] ?? places[twins[key]!];
     return `  get '${key}'(): Picture {\n    return require('./images/${file}');\n  },\n`;
   });
-  writeFileSync(
+  write(
     join(ASSETS, 'images.ts'),
     `${BY}import { type Animations, animations } from './animations';
 
@@ -87,7 +86,7 @@ function writeBrowserTable() {
     return `  '${folder}':\n    '${keys.join(' ')}',\n`;
   });
   const pairs = Object.entries(twins).map(([key, other]) => `${key}=${other}`);
-  writeFileSync(
+  write(
     join(ASSETS, 'images.web.ts'),
     `${BY}import { animations } from './animations';
 import type { Images } from './images';
@@ -112,16 +111,15 @@ export const images = table as Images;
 }
 
 function writeAnimations() {
-  rmSync(join(ASSETS, 'animations'), { recursive: true, force: true });
-  mkdirSync(join(ASSETS, 'animations'), { recursive: true });
+  replace(join(ASSETS, 'animations'));
   const rows = Object.entries(animations).map(([key, animation]) => {
     if (typeof animation !== 'string') {
-      writeFileSync(join(ASSETS, 'animations', `${key.toLowerCase()}.json`), JSON.stringify(animation));
+      write(join(ASSETS, 'animations', `${key.toLowerCase()}.json`), JSON.stringify(animation));
     }
     const file = typeof animation === 'string' ? animation : key;
     return `  '${key}': require('./animations/${file.toLowerCase()}.json') as Animation,\n`;
   });
-  writeFileSync(
+  write(
     join(ASSETS, 'animations.ts'),
     `${BY}import type { AnimationObject } from 'lottie-react-native';
 
@@ -133,8 +131,8 @@ ${rows.join('')}};
 export type Animations = Readonly<typeof animations>;
 `,
   );
-  writeFileSync(join(ASSETS, 'animations', 'babies.json'), JSON.stringify(babies));
-  writeFileSync(
+  write(join(ASSETS, 'animations', 'babies.json'), JSON.stringify(babies));
+  write(
     join(ASSETS, 'babies.ts'),
     `${BY}import type { Animation } from './animations';
 
@@ -155,7 +153,7 @@ async function writeAppIcon() {
     favicon: [{ art: paper, on: brand, size: 0.76 }, 96],
   } as const;
   for (const [name, [recipe, width]] of Object.entries(icons)) {
-    writeFileSync(join(ASSETS, `${name}.png`), await png(compose(recipe), width));
+    write(join(ASSETS, `${name}.png`), await png(compose(recipe), width));
   }
 }
 
@@ -163,7 +161,8 @@ writePictures();
 writePhoneTable();
 writeBrowserTable();
 writeAnimations();
-writeFileSync(join(ASSETS, '../components/pictures/IconShapes.ts'), lineIcons());
-Promise.all([writeAppIcon(), writeServerPictures(), writeContentPictures(), writeAlbum()]).then(() =>
-  console.log(`${Object.keys(places).length} pictures, ${Object.keys(twins).length} twins`),
-);
+write(join(ASSETS, '../components/pictures/IconShapes.ts'), lineIcons());
+Promise.all([writeAppIcon(), writeServerPictures(), writeContentPictures(), writeAlbum()]).then(() => {
+  store();
+  console.log(`${Object.keys(places).length} pictures, ${Object.keys(twins).length} twins`);
+});

@@ -1,10 +1,10 @@
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { packs, things } from './art';
 import { compose, type Recipe } from './compose';
 import { png } from './raster';
 import { disc, glyph, own, sign } from './recipes';
 import { recipeOf } from './tables';
+import { replace, write } from './written';
 
 /** Pictures that the server hands out, because its lists name them. */
 const TARGET = join(import.meta.dirname, '../server/content/pictures');
@@ -64,20 +64,18 @@ const LISTED = [
   ...['spit-up', 'vomiting', 'blurry-eyes', 'ear-pain', 'headache', 'sore-throat', 'tooth-ache'],
 ];
 
-async function write(folder: string, name: string, recipe: Recipe, width: number) {
-  mkdirSync(join(TARGET, folder), { recursive: true });
-  writeFileSync(join(TARGET, folder, `${name}.png`), await png(compose(recipe), width));
-}
+const draw = async (folder: string, name: string, recipe: Recipe, width: number) =>
+  write(join(TARGET, folder, `${name}.png`), await png(compose(recipe), width));
 
 export async function writeServerPictures() {
-  for (const folder of ['avatars', 'symptoms']) rmSync(join(TARGET, folder), { recursive: true, force: true });
+  for (const folder of ['avatars', 'symptoms']) replace(join(TARGET, folder));
   const numbered = (at: number) => String(at + 1).padStart(3, '0');
   const icons = { ...ICONS, ...Object.fromEntries(LISTED.map((slug) => [slug, recipeOf(slug) as Recipe])) };
   await Promise.all([
-    ...MEN.map((man, at) => write('avatars', `male_${numbered(at)}`, man, 512)),
-    ...WOMEN.map((woman, at) => write('avatars', `female_${numbered(at)}`, woman, 512)),
+    ...MEN.map((man, at) => draw('avatars', `male_${numbered(at)}`, man, 512)),
+    ...WOMEN.map((woman, at) => draw('avatars', `female_${numbered(at)}`, woman, 512)),
     ...Object.entries(icons).map(([slug, icon]) =>
-      write('symptoms', slug, disc({ ...icon, size: 0.66 }, '#4ba3bf'), 144),
+      draw('symptoms', slug, disc({ ...icon, size: 0.66 }, '#4ba3bf'), 144),
     ),
   ]);
 }

@@ -1,6 +1,6 @@
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
+import { replace, write } from '../written';
 import { type Banner, banners, drawBanner, homeHeader, pages, TONES } from './banners';
 import { translated } from './drawing';
 import { hindiOf, inHindi } from './hindi';
@@ -58,19 +58,16 @@ function* everything(): Generator<[name: string, drawn: Drawn]> {
   }
 }
 
-async function write(name: string, { svg, scale, color, flows, words }: Drawn) {
+async function draw(name: string, { svg, scale, color, flows, words }: Drawn) {
   const { data, info } = await sharp(Buffer.from(svg), { density: 72 * scale })
     .png(flows ? { compressionLevel: 9 } : { palette: true, colours: 128, effort: 10 })
     .toBuffer({ resolveWithObject: true });
-  writeFileSync(join(TARGET, `${name}.png`), data);
+  write(join(TARGET, `${name}.png`), data);
   return [name, { width: info.width, height: info.height, size: data.length, averageColor: color, name: words }];
 }
 
 export async function writeContentPictures() {
-  for (const folder of FOLDERS) {
-    rmSync(join(TARGET, folder), { recursive: true, force: true });
-    mkdirSync(join(TARGET, folder), { recursive: true });
-  }
-  const index = await Promise.all([...everything()].map(([name, drawn]) => write(name, drawn)));
-  writeFileSync(join(TARGET, 'index.json'), `${JSON.stringify(Object.fromEntries(index), null, 2)}\n`);
+  for (const folder of FOLDERS) replace(join(TARGET, folder));
+  const index = await Promise.all([...everything()].map(([name, drawn]) => draw(name, drawn)));
+  write(join(TARGET, 'index.json'), `${JSON.stringify(Object.fromEntries(index), null, 2)}\n`);
 }
