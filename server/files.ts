@@ -9,6 +9,7 @@ import type { FileId, Id, UserId } from '@contract/types';
 import { openAccesses } from './api';
 import { callerId } from './caller';
 import { type Db, json, sql } from './db/connection';
+import { inTurnsOfEach } from './heavyWork';
 import {
   type Details,
   EXTENSIONS,
@@ -85,6 +86,8 @@ export const usesSeenBy = (userId: UserId) => sql`${userId}::int = any(coalesce(
  * a file that nothing uses any more is deleted.
  */
 export class Files {
+  private inTurn = inTurnsOfEach();
+
   private constructor(
     private db: Db,
     private settings: Settings,
@@ -137,13 +140,17 @@ export class Files {
     try {
       await this.ensureRoom();
       await pipeline(part.file, createWriteStream(draft));
-      const { size } = await stat(draft);
       const type = await typeOf(draft);
       if (!type) throw refuse(415);
-      if (size > (type.startsWith('video/') ? MAX_VIDEO : MAX_FILE)) throw refuse(413);
+      if ((await stat(draft)).size > (type.startsWith('video/') ? MAX_VIDEO : MAX_FILE)) throw refuse(413);
       if (type.startsWith('video/') && (await secondsOf(draft)) > LONGEST_VIDEO) throw refuse(415, TOO_LONG);
       filename = `${name}.${EXTENSIONS[type]}`;
-      const data = await illustrate(draft, type, this.folder, name);
+      const data = await this.inTurn(userId, async () => {
+        const details = await illustrate(draft, type, this.folder, name);
+        await forgetOrigin(draft, type);
+        return details;
+      });
+      const { size } = await stat(draft);
       await rename(draft, path.join(this.folder, filename));
       const row = { filename, type, size, name: part.filename?.slice(0, 300) || null, data };
       await this.db.rows`
@@ -222,16 +229,6 @@ export class Files {
   /** Somebody has joined those whom the files of these owners are for. */
   showTo(ownerIds: Id[], userIds: UserId[]) {
     return this.db.rows`update file_uses set seen_by = ${userIds} where owner_id = any(${ownerIds}::text[])`;
-  }
-
-  /** Before strangers may open them. */
-  async strip(ownerId: Id) {
-    const strip = async ({ filename, type }: Attachment) => {
-      const file = path.join(this.folder, filename);
-      const draft = path.join(this.incoming, filename);
-      if (await forgetOrigin(file, type, draft)) await rename(draft, file);
-    };
-    await Promise.all(((await this.of([ownerId])).get(ownerId) ?? []).map(strip));
   }
 
   /** From now on the others hold what this owner holds. Its files are counted once. */

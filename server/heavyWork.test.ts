@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setImmediate } from 'node:timers/promises';
-import { passwordWork } from './heavyWork';
+import { inTurnsOfEach, passwordWork, pictureWork } from './heavyWork';
 
 test('heavy work runs two at a time, in its order, and a failure makes room like a success', async () => {
   const begun: number[] = [];
@@ -29,4 +29,19 @@ test('heavy work runs two at a time, in its order, and a failure makes room like
     (await all).map(({ status }) => status),
     ['rejected', 'fulfilled', 'rejected', 'fulfilled', 'fulfilled'],
   );
+});
+
+test('whoever sends much at once lets others wait for one piece of it, a failed one too', async () => {
+  const inTurn = inTurnsOfEach();
+  const done: string[] = [];
+  const draw = (who: number, name: string) =>
+    inTurn(who, () =>
+      pictureWork(async () => {
+        await setImmediate();
+        done.push(name);
+        if (name === 'first') throw new Error('broken');
+      }),
+    );
+  await Promise.allSettled([draw(1, 'first'), draw(1, 'second'), draw(1, 'third'), draw(2, 'of somebody else')]);
+  assert.deepEqual(done, ['first', 'of somebody else', 'second', 'third']);
 });

@@ -20,3 +20,21 @@ function inTurns(most: number) {
 export const passwordWork = inTurns(2);
 export const pictureWork = inTurns(1);
 export const filmWork = inTurns(2);
+
+/** For each account one after another: whoever sends much at once lets nobody wait but themselves. */
+export function inTurnsOfEach() {
+  const last = new Map<number, Promise<unknown>>();
+  return async <Result>(who: number, work: () => Promise<Result>): Promise<Result> => {
+    const before = last.get(who);
+    const turn = (async () => {
+      await before?.catch(() => {});
+      return work();
+    })();
+    last.set(who, turn);
+    try {
+      return await turn;
+    } finally {
+      if (last.get(who) === turn) last.delete(who);
+    }
+  };
+}

@@ -12,6 +12,8 @@ import { Refusal, refuse } from './refusals';
 export const MB = 1024 * 1024;
 /** A small file can hold a picture that fills the memory. Phones take up to 50 million points, unless asked for more. */
 const MAX_POINTS = 70_000_000;
+/** Of photos that are drawn anew, as in the app. */
+const QUALITY = 90;
 
 export const THUMBNAILS = {
   thumbnailSmall: 160,
@@ -158,22 +160,18 @@ async function stillOf(video: string): Promise<Buffer> {
   );
 }
 
-/**
- * Photos and films say where they were taken. Writes the picture alone to `draft`, and answers whether there was
- * anything to leave out; a film is changed in its place.
- */
-export async function forgetOrigin(file: string, type: string, draft: string): Promise<boolean> {
-  if (type.startsWith('video/')) {
-    await filmWork(() => forgetPlace(file));
-    return false;
-  }
-  const { exif, xmp, iptc } = await sharp(file).metadata();
+/** Photos and films say where they were taken. Here they forget it, whoever may see them later. */
+export async function forgetOrigin(file: string, type: string) {
+  if (type === 'application/pdf') return;
+  if (type.startsWith('video/')) return filmWork(() => forgetPlace(file));
+  const { exif, xmp, iptc } = await sharp(file)
+    .metadata()
+    .catch(() => Promise.reject(refuse(415)));
   const told = [exif, xmp, iptc].filter((part) => !!part);
-  if (!told.length) return false;
+  if (!told.length) return;
   // The format of phones can't be written here: the picture stays as it is, and what is told about it is wiped out.
-  if (type === 'image/heic') await writeFile(draft, wiped(await readFile(file), told));
-  else await pictureWork(() => sharp(file).rotate().toFile(draft));
-  return true;
+  const drawAnew = () => sharp(file, { animated: true }).rotate().jpeg({ quality: QUALITY, force: false }).toBuffer();
+  await writeFile(file, type === 'image/heic' ? wiped(await readFile(file), told) : await pictureWork(drawAnew));
 }
 
 function wiped(content: Buffer, parts: Buffer[]) {
@@ -185,9 +183,11 @@ function wiped(content: Buffer, parts: Buffer[]) {
   return content;
 }
 
-/** Phones write the place into a film as text. */
-const PLACE = /[+-]\d{2}\.\d{3,8}[+-]\d{3}\.\d{3,8}/g;
-const LONGEST_PLACE = 64;
+/** Most phones write the place into a film as text: latitude, longitude and height. */
+const PLACE = /[+-]\d{2}\.\d{1,8}[+-]\d{3}\.\d{1,8}([+-][\d.]{1,12})?/g;
+/** Others in figures, behind the name of the town: a box that begins with its size. */
+const PLACE_BOX = /\0\0..loci\0{4}/gs;
+const LONGEST_PLACE = 1024;
 
 async function forgetPlace(film: string) {
   const handle = await open(film, 'r+');
@@ -195,8 +195,14 @@ async function forgetPlace(film: string) {
     const piece = Buffer.alloc(MB);
     for (let start = 0; ; start += MB - LONGEST_PLACE) {
       const { bytesRead } = await handle.read(piece, 0, MB, start);
-      for (const { 0: place, index } of piece.toString('latin1', 0, bytesRead).matchAll(PLACE)) {
+      const text = piece.toString('latin1', 0, bytesRead);
+      for (const { 0: place, index } of text.matchAll(PLACE)) {
         await handle.write(place.replace(/\d/g, '0'), start + index);
+      }
+      for (const { 0: head, index } of text.matchAll(PLACE_BOX)) {
+        const end = Math.min(index + piece.readUInt32BE(index), bytesRead);
+        const inside = index + head.length;
+        if (end > inside) await handle.write(Buffer.alloc(end - inside), 0, end - inside, start + inside);
       }
       if (bytesRead < MB) return;
     }

@@ -353,37 +353,14 @@ test("favourites and reports are the caller's, whatever they ask for", async () 
   assert.deepEqual([idsOf(others.marked), idsOf(others.reported)], [[], []]);
 });
 
-test('a photo tells strangers neither its place nor its name', async () => {
-  const place = { IFD3: { GPSLatitude: '12/1 58/1 0/1', GPSLongitude: '77/1 35/1 0/1' } };
-  const picture = sharp({ create: { width: 60, height: 40, channels: 3, background: '#48a' } }).withExif(place);
-  const photo = await picture.clone().jpeg().toBuffer();
-  // As an iPhone takes it, but for what this machine can't write.
-  const ofPhone = await picture
-    .clone()
-    .withXmp('<x:xmpmeta xmlns:x="adobe:ns:meta/">12,58N</x:xmpmeta>')
-    .avif()
+test('a photo doesn’t tell strangers its name', async () => {
+  const photo = await sharp({ create: { width: 60, height: 40, channels: 3, background: '#48a' } })
+    .jpeg()
     .toBuffer();
-  ofPhone.write('heic', 8, 'latin1');
-  const film = Buffer.concat([
-    Buffer.from([0, 0, 0, 24]),
-    Buffer.from(`ftypisom${' '.repeat(40)}+12.9716+077.5946/ end`),
-  ]);
-  const send = async (content: Buffer) => {
-    const { body } = await t.call('POST /attachment/upload', { as: ana, ...filePart(content, 'Ana at home.jpg') });
-    return (await t.call('POST /attachment', { as: ana, body })).body.id as number;
-  };
-  const ids = [await send(photo), await send(film), await send(ofPhone)];
-  const post = await postOf(ben, await write(ana, { isAnonymous: true, media: ids.map((id) => ({ id: String(id) })) }));
-  assert.deepEqual(
-    post.media.map(({ id, name }: any) => [id, name]),
-    ids.map((id) => [id, null]),
-  );
-  const opened = async (at: number) => (await t.server.inject({ url: `/files/${post.media[at].original}` })).rawPayload;
-  assert.equal((await sharp(await opened(0)).metadata()).exif, undefined);
-  assert.match((await opened(1)).toString('latin1'), /\+00\.0000\+000\.0000\/ end$/);
-  const opaque = await opened(2);
-  assert.equal(opaque.length, ofPhone.length);
-  assert.doesNotMatch(opaque.toString('latin1'), /12,58N|II\*/);
+  const { body: sent } = await t.call('POST /attachment/upload', { as: ana, ...filePart(photo, 'Ana at home.jpg') });
+  const { id } = (await t.call('POST /attachment', { as: ana, body: sent })).body;
+  const post = await postOf(ben, await write(ana, { isAnonymous: true, media: [{ id: String(id) }] }));
+  assert.deepEqual(post.media, [{ id, name: null, original: sent.original }]);
 });
 
 test('all see what the author of a post likes, unless nobody is to know who it is', async () => {

@@ -56,11 +56,8 @@ const reactionInput = z.enum(Object.values(COMMUNITY_REACTION));
 /** By its letters. The language of the writer's phone would say something about them. */
 const languageOf = (content: string): Language => (/\p{Script=Devanagari}/u.test(content) ? 'hi' : 'en');
 
-/** Everybody may open them. */
-async function showFiles({ services: { db, files }, id: me }: Reader, ownerId: Id, fileIds: FileId[]) {
-  await files.use({ id: ownerId }, me, fileIds);
-  await db.afterCommit(() => files.strip(ownerId));
-}
+const showFiles = ({ services: { files }, id: me }: Reader, ownerId: Id, fileIds: FileId[]) =>
+  files.use({ id: ownerId }, me, fileIds);
 
 /** Adds it, or changes what the same form has added before. */
 function addOnce(

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { readdir, rm, utimes, writeFile } from 'node:fs/promises';
 import path from 'node:path';
+import { Readable } from 'node:stream';
 import { after, before, test } from 'node:test';
 import type { Tokens } from '@contract/account';
 import sharp from 'sharp';
@@ -36,6 +37,18 @@ const film = (seconds: number) => {
   return Buffer.concat([ftyp('isom').subarray(0, 24), moov]);
 };
 
+const picture = () => sharp({ create: { width: 60, height: 40, channels: 3, background: '#48a' } });
+/** As an iPhone writes it, but for what this machine can't write. */
+async function heic(place: object = {}) {
+  const content = await picture()
+    .withExif(place)
+    .withXmp('<x:xmpmeta xmlns:x="adobe:ns:meta/">12,58N</x:xmpmeta>')
+    .avif();
+  const photo = await content.toBuffer();
+  photo.write('heic', 8, 'latin1');
+  return photo;
+}
+
 test('the content decides what a file is, whatever its name says', async () => {
   const html = Buffer.from('<script>alert(1)</script>');
   for (const [content, name, type, expected] of [
@@ -45,7 +58,8 @@ test('the content decides what a file is, whatever its name says', async () => {
     [ftyp('qt  '), 'clip', 'video/quicktime', 'video/quicktime'],
     [film(30), 'short.mp4', 'video/mp4', 'video/mp4'],
     [film(45), 'long.mp4', 'video/mp4', 415],
-    [ftyp('heic'), 'photo.heic', 'image/heic', 'image/heic'],
+    [await heic(), 'photo.heic', 'image/heic', 'image/heic'],
+    [ftyp('heic'), 'broken.heic', 'image/heic', 415],
     [Buffer.from('%PDF-1.4 …'), 'a.exe', 'application/pdf', 'application/pdf'],
     [html, 'photo.jpg', 'image/jpeg', 415],
     [Buffer.from('<svg xmlns="http://www.w3.org/2000/svg"/>'), 'a.svg', 'image/svg+xml', 415],
@@ -74,6 +88,35 @@ test('pictures and videos come with thumbnails that everybody can fetch', async 
   assert.deepEqual([body.width, body.height, body.averageColor], [2000, 1000, '#f88808']);
 });
 
+test('no photo or film tells where it was taken, as soon as it has arrived', async () => {
+  const place = { IFD3: { GPSLatitude: '12/1 58/1 0/1', GPSLongitude: '77/1 35/1 0/1' } };
+  const inText = Buffer.from('+12.9716+077.5946+920.5/');
+  const inFigures = Buffer.from(
+    '\0\0\0\x2aloci\0\0\0\0\x15\xc7Bengaluru\0\0\0\x4d\x98\x4d\0\x0c\xf8\xba\0\0\0\0earth\0',
+    'latin1',
+  );
+  const far = Buffer.alloc(1024 * 1024 - 30); // so that the place lies on the edge of what is read at once
+  const rest = Buffer.from(' and the rest');
+  const filmWith = (...parts: Buffer[]) => Buffer.concat([film(5), ...parts, rest]);
+  for (const [kind, content, told] of [
+    ['JPEG', await picture().withExif(place).jpeg().toBuffer(), /Exif/],
+    ['PNG', await picture().withExif(place).png().toBuffer(), /eXIf/],
+    ['WebP', await picture().withExif(place).webp().toBuffer(), /EXIF/],
+    ['HEIC', await heic(place), /12,58N|II\*/],
+    ['text in a film', filmWith(inText), /12\.97|77\.59|920/],
+    ['figures in a film', filmWith(inFigures), /Bengaluru|\x4d\x98/],
+    ['figures late in a film', filmWith(far, inFigures), /Bengaluru|\x4d\x98/],
+  ] as const) {
+    assert.match(content.toString('latin1'), told, kind);
+    const { body } = await upload(content);
+    const stored = (await t.server.inject({ url: `/files/${body.original}` })).rawPayload;
+    assert.doesNotMatch(stored.toString('latin1'), told, kind);
+    assert.equal(body.size, stored.length, kind);
+    if (body.type.startsWith('video')) assert.deepEqual([stored.length, stored.subarray(-13)], [content.length, rest]);
+    else assert.equal((await sharp(stored).metadata()).width, 60, kind);
+  }
+});
+
 test('an account that has proved no address stores next to nothing', async () => {
   const body = { firstName: 'Mallory', email: 'mallory@example.org', password: PASSWORD };
   const { body: mallory } = await t.call('POST /user/signup', { body });
@@ -84,6 +127,28 @@ test('an account that has proved no address stores next to nothing', async () =>
     statuses.push((await t.call('POST /solid-food', { as: mallory, body: food })).status);
   }
   assert.deepEqual([statuses[0], statuses.at(-1)], [201, 429]);
+});
+
+test('no account fills the disk in a day, and what is sent without a size counts as the largest', async () => {
+  const sender = await t.signUp('Flo');
+  const { raw, headers } = filePart(photo);
+  const send = async (size?: number) => {
+    const payload = size === undefined ? Readable.from([raw]) : raw;
+    const length = size === undefined ? {} : { 'content-length': String(size) };
+    const authorization = `Bearer ${sender.accessToken}`;
+    const key = t.services.settings.apiKey;
+    const reply = await t.server.inject({
+      ...{ method: 'POST', url: '/api/attachment/upload', payload },
+      headers: { ...headers, ...length, authorization, 'x-api-key': key },
+    });
+    return reply.statusCode;
+  };
+  await t.db
+    .rows`insert into limits (key, count, resets_at) values (${`megabytes:${sender.user.id}`}, 9899, '2026-03-11T12:00Z')`;
+  assert.equal(await send(raw.length), 201);
+  assert.equal(await send(), 201);
+  assert.equal(await send(raw.length), 429);
+  assert.equal((await upload(photo)).status, 201, 'others go on');
 });
 
 test('a small file with a huge picture in it is refused', async () => {

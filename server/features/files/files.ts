@@ -3,8 +3,9 @@ import { upload } from '@contract/common';
 import type { StorageUsage } from '@contract/files';
 import { fileSeenBy } from '../../closedFiles';
 import type { Feature } from '../../feature';
-import { usesSeenBy } from '../../files';
-import { LIMITS } from '../../limits';
+import { MAX_VIDEO, usesSeenBy } from '../../files';
+import { LIMITS, type Limit } from '../../limits';
+import { MB } from '../../media';
 import { filePart } from '../../multipart';
 import { refuse, type Text } from '../../refusals';
 
@@ -13,15 +14,20 @@ const PROVE_ADDRESS: Text = [
   'पहले अपना ईमेल पता कन्फ़र्म करें। उसके बाद फ़ोटो और फ़ाइलें जोड़ी जा सकेंगी।',
 ];
 
+/** More than a family's films of a month, and too little to fill a disk. */
+const MEGABYTES: Limit = { name: 'megabytes', max: 10_000, minutes: 24 * 60 };
+
 export const filesFeature: Feature = {
   routes(api, services) {
-    const { db, files } = services;
+    const { db, files, limits } = services;
     api.on(
       'POST /attachment/upload',
       { who: 'user', limit: LIMITS.uploads, atomic: false },
       async ({ user, request }) => {
         // Accounts without an address are as many as anybody likes, and files are large.
         if (!user.emailVerified) throw refuse(403, PROVE_ADDRESS);
+        const size = Number(request.headers['content-length'] ?? MAX_VIDEO);
+        await limits.take(MEGABYTES, user.id, Math.ceil(Math.min(size, MAX_VIDEO) / MB));
         return files.receive(await filePart(request), user.id);
       },
     );
