@@ -8,13 +8,12 @@ const blank = (value: unknown) => (value === '' || value === null ? undefined : 
 export const optional = <Schema extends z.ZodType>(schema: Schema) => z.preprocess(blank, schema.optional());
 
 export const id = z.string().min(1).max(200);
+/** Long before and after, neither calendars nor databases reckon as we do. */
+const isOfOurTimes = (text: string) => text >= '1900' && text < '9000';
 /** With as many decimals of a second as any clock tells. */
-const instant = z.iso.datetime({ offset: true }).max(40);
-/** Up to the last year whose days have four digits in every zone. */
-export const iso = instant
-  .transform((text) => new Date(text).toISOString())
-  .refine((instant) => instant >= '0' && instant < '9999');
-export const day = z.iso.date();
+const instant = z.iso.datetime({ offset: true }).max(40).refine(isOfOurTimes);
+export const iso = instant.transform((text) => new Date(text).toISOString());
+export const day = z.iso.date().refine(isOfOurTimes);
 export const time = z.string().regex(/^([01]\d|2[0-3]):[0-5]\d$/);
 /** "+91-" counts as none. "+49-0171…" loses the 0 that is dialled inside the country alone. */
 export const phone = z

@@ -27,6 +27,7 @@ test('nonsense is refused as such, in whatever form it comes', async () => {
     ['POST /user/devices', `{"uniqueId": "phone", "deviceType": "ios", "model": ${deep}}`, 400],
     ['POST /user/devices', JSON.stringify({ ...phone, apiLevel: { valueOf: 1 } }), 200],
     ['POST /user/devices', JSON.stringify({ ...phone, deviceToken: token }), 400],
+    ['POST /community/graphql', `{"query": "{ __typename }", "variables": {"x": ${deep}}}`, 400],
     ['POST /patient-tracking/patient/patient-access', invitation('{"toString": 1}'), 403],
     ['POST /patient-tracking/patient/patient-access', invitation(deep), 403],
   ] as const) {
