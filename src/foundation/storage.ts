@@ -44,7 +44,6 @@ export const LOCAL_STORAGE_DATA_KEY = {
   SELECTED_CITY: 'SELECTED_CITY' as Key<ByOwner<{ city: Place }>>,
   USER_SEARCHED_CITIES: 'USER_SEARCHED_CITIES' as Key<ByOwner<{ cities: Place[] }>>,
   CALENDER_EVENTS: 'CALENDER_EVENTS' as Key<CalendarLink[]>,
-  VISIT_NOTES: 'VISIT_NOTES' as Key<Record<string, string | undefined>>,
   ASK_WFD_QUESTION_ANSWER_LIST: 'ASK_WFD_QUESTION_ANSWER_LIST' as Key<Conversation>,
   IS_SHOW_ASK_WFD_BANNER: 'IS_SHOW_ASK_WFD_BANNER' as Key<boolean>,
   // introductions already seen

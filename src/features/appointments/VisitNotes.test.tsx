@@ -1,23 +1,31 @@
 import '@/shell/texts';
+import type { User } from '@contract/account';
 import type { Appointment } from '@contract/appointments';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
+import { setUser } from '@/foundation/app/routines';
+import { waitingDrafts } from '@/foundation/drafts';
+import { LOCAL_STORAGE_DATA_KEY, removeFromStorage } from '@/foundation/storage';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { VisitNotes } from './VisitNotes';
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  removeFromStorage(LOCAL_STORAGE_DATA_KEY.LOG_DRAFT);
+});
 afterEach(() => jest.useRealTimers());
 
-const pass = () => act(() => jest.advanceTimersByTimeAsync(5000));
+const pass = (time = 5000) => act(() => jest.advanceTimersByTimeAsync(time));
 const write = (text: string) => fireEvent.changeText(screen.getByLabelText('Notes'), text);
 
 /** The page of a visit, on which others may write too. */
 function open(notes: string) {
   const store = createAppStore();
+  store.dispatch(setUser({ id: 7 } as User));
   const page = (stored: string) => (
     <Provider store={store}>
-      <VisitNotes visit={{ id: 'visit', notes: stored } as Appointment} />
+      <VisitNotes visit={{ id: 'visit', patientId: 'mia', notes: stored } as Appointment} />
     </Provider>
   );
   const { rerender, unmount } = render(page(notes));
@@ -28,15 +36,42 @@ test('notes go out one after the other: nothing that was written first can arriv
   const answers: ((answer: FakeAnswer) => void)[] = [];
   const sent = fakeServer(() => new Promise<FakeAnswer>((answer) => answers.push(answer)));
   open('');
-  const notes = () => sent.map(({ body }) => body.notes);
+  const notes = () => sent.map(({ body }) => [body.shownNotes, body.notes]);
   for (const text of ['Left ear', 'Left ear red']) {
     write(text);
     await pass();
   }
-  expect(notes()).toEqual(['Left ear']);
+  expect(notes()).toEqual([['', 'Left ear']]);
   answers[0]!([200, {}]);
   await pass();
-  expect(notes()).toEqual(['Left ear', 'Left ear red']);
+  expect(notes()).toEqual([
+    ['', 'Left ear'],
+    ['Left ear', 'Left ear red'],
+  ]);
+});
+
+test('what got no answer waits, and comes again as it was before anything newer', async () => {
+  const answers: FakeAnswer[] = ['offline', 'offline'];
+  const sent = fakeServer(() => answers.shift() ?? [200, {}]);
+  const { leave } = open('Elbows');
+  write('Elbows\n5 ml');
+  await pass();
+  leave();
+  await pass();
+  expect(waitingDrafts(7).map(({ place }) => [place.route, place.params])).toEqual([
+    ['APPOINTMENTS_DETAILS', { appointmentId: 'visit' }],
+  ]);
+  open('Elbows');
+  write('Elbows\n5 ml twice a day');
+  await pass();
+  const bodies = sent.map(({ body }) => body);
+  expect(bodies.map(({ notes, shownNotes }) => [shownNotes, notes])).toEqual([
+    ...Array(3).fill(['Elbows', 'Elbows\n5 ml']),
+    ['Elbows\n5 ml', 'Elbows\n5 ml twice a day'],
+  ]);
+  const ids = bodies.map(({ notesId }) => notesId);
+  expect([new Set(ids.slice(0, 3)).size, new Set(ids).size]).toEqual([1, 2]);
+  expect(waitingDrafts(7)).toEqual([]);
 });
 
 test('a letter that was typed and taken back wipes nothing that somebody else writes', async () => {
