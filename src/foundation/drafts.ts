@@ -43,9 +43,9 @@ const waiting = (isMeant: (form: string) => boolean) =>
   drafts().filter(({ id, form }) => isMeant(form) && !isOnItsWay(id));
 
 /** The one that was asked for, else the last one for the same thing. */
-export function findDraft<Values>(form: string, asked?: Id) {
+export function findDraft<Values>(form: string, asked?: Id, isMeant = (_: Draft<Values>) => true) {
   const found = waiting((name) => name === form) as Draft<Values>[];
-  return found.find(({ id }) => id === asked) ?? found.at(-1);
+  return found.find(({ id }) => id === asked) ?? found.filter(isMeant).at(-1);
 }
 
 export const keepDraft = (draft: Draft, replaced?: Id) =>

@@ -9,6 +9,7 @@ import { addTexts } from '@/foundation/texts';
 import { media } from '@/platform/media';
 import { texts } from '../texts';
 import { CustomDocumentSelect } from './CustomDocumentSelect';
+import type { Medium } from './medium';
 
 jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true }));
 /** Takes long enough for the field to be drawn meanwhile. */
@@ -41,16 +42,18 @@ interface FormProps {
 /** Keeps the list as forms do, and notes what it is told. */
 function Form({ first, lists, running, unsent }: FormProps) {
   const [list, setList] = useState(first);
+  const [picked, setPicked] = useState<Medium[]>([]);
   const take = (next: Attachment[]) => {
     lists.push(next.map(({ id }) => String(id)));
     setList(next);
   };
   return (
     <CustomDocumentSelect
-      form="diaper"
       snapCount={3}
       defaultImage={list}
       onUploadData={take}
+      picked={picked}
+      onPick={setPicked}
       uploadRunning={(on) => running.push(on)}
       uploadFailed={(on) => unsent.push(on)}
     />
@@ -131,24 +134,4 @@ test('a photo that takes too long can be left out, and holds the form no longer'
   expect(running).toEqual([true, false]);
   expect(lists).toEqual([]);
   expect(screen.getByRole('button', { name: 'Add a photo' })).toBeEnabled();
-});
-
-test('a photo that was on its way when the app was closed goes on when the form is opened again', async () => {
-  await showField({ a: 'offline' }).add('a');
-  const { lists } = showField(); // as after a restart: nobody has left the form
-  await waitFor(() => expect(lists).toEqual([['old', 'a']]));
-  await waitFor(() => expect(mockKept.size).toBe(0));
-});
-
-test.each([
-  ['nothing when it is left', true, 0],
-  ['them when the session ended', false, 1],
-])('of the photos of a form the device keeps %s', async (_, isLogin, kept) => {
-  const { add, store } = showField({ a: 'offline' }, []);
-  await add('a');
-  act(() => void store.dispatch(setLogin(isLogin)));
-  screen.unmount();
-  expect(mockKept.size).toBe(kept);
-  const { lists } = showField({}, []);
-  await waitFor(() => expect(lists).toHaveLength(kept));
 });

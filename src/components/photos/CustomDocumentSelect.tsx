@@ -10,14 +10,16 @@ import { MediaStrip } from './MediaStrip';
 import { type Medium, storedMedium } from './medium';
 import { type PickerSheetProps, UploadDocumentMultiple } from './UploadDocumentMultiple';
 import { useAttachments } from './useAttachments';
+import type { ChangeMedia } from './useMedia';
 
 interface CustomDocumentSelectProps {
-  /** The name of the form that it stands in, with the record that is changed. */
-  form: string;
   /** The caller's list. Records refer to these files by their `id`. */
   defaultImage?: Attachment[] | null;
   /** Receives the whole new list after an upload or a removal. */
   onUploadData: (list: Attachment[]) => void;
+  /** What was picked and isn't on the server yet. The form keeps it with all else that was entered. */
+  picked: readonly Medium[];
+  onPick: ChangeMedia;
   uploadRunning: (running: boolean) => void;
   /** True while there are files that found no way to the server: saved now, the record would lack them. */
   uploadFailed?: (waiting: boolean) => void;
@@ -41,9 +43,10 @@ function useReport(is: boolean, report?: (is: boolean) => void) {
 
 /** The attachments of a record: uploads what is picked, and hands the form the list of stored files. */
 export function CustomDocumentSelect({
-  form,
   defaultImage,
   onUploadData,
+  picked,
+  onPick,
   uploadRunning,
   uploadFailed,
   snapCount = 1,
@@ -53,10 +56,10 @@ export function CustomDocumentSelect({
   uploadDate,
 }: CustomDocumentSelectProps) {
   const stored = defaultImage ?? [];
-  const upload = useAttachments(form, forType, (added) => onUploadData([...stored, ...added]));
+  const upload = useAttachments(picked, onPick, forType, (added) => onUploadData([...stored, ...added]));
   const [isPicking, setPicking] = useState(false);
   const [viewed, setViewed] = useState<Medium>();
-  const { waiting, isStuck, picked } = upload;
+  const { waiting, isStuck } = upload;
   useReport(waiting > 0 && !isStuck, uploadRunning);
   useReport(waiting > 0 && isStuck, uploadFailed);
 

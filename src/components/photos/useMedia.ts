@@ -7,7 +7,7 @@ import { isWaiting, type Medium, pickedMedium } from './medium';
 import type { PickedFile } from './pickedFile';
 import { useUpload } from './useUpload';
 
-type Change = (next: (media: Medium[]) => Medium[]) => void;
+export type ChangeMedia = (next: (media: Medium[]) => Medium[]) => void;
 export type Media = ReturnType<typeof useMedia>;
 
 const LONGEST_PAUSE = 30_000;
@@ -17,7 +17,7 @@ const pauseAfter = (failures: number) => failures && Math.min(LONGEST_PAUSE, 1_0
  * The files of something being written. They go to the server one after the other meanwhile; a connection that fails is
  * tried again until it works, and the device keeps them until all is saved, for the case that the app is closed.
  */
-export function useMedia(media: readonly Medium[], change: Change, forType: FileFor) {
+export function useMedia(media: readonly Medium[], change: ChangeMedia, forType: FileFor) {
   const upload = useUpload(forType);
   const isOnline = useSelector(getNetworkStateSelector);
   // Photos that were chosen take a moment until they are ready to be sent.

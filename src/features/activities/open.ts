@@ -8,7 +8,7 @@ import { getLocalTimerData, type TimerRecord } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import type { Context, Page } from './pages';
 import { activityKind } from './register';
-import { isForgotten, type Timer, type TimerKind, timers } from './timers';
+import { type Timer, type TimerKind, timers } from './timers';
 
 type Mode = 'add' | 'detail' | 'edit';
 
@@ -68,8 +68,7 @@ function takenTimer(
   const record = getLocalTimerData(babyDetails.id, storageKey);
   if (link?.sleepTime !== undefined || !record) return;
   const { isRunning, totalDuration, selectedActivity: timed = activity } = record;
-  const isUnsaved = totalDuration > 0 && !isForgotten(record, new Date());
-  return isRunning || (isUnsaved && timed.slug !== activity.slug) ? record : undefined;
+  return isRunning || (totalDuration > 0 && timed.slug !== activity.slug) ? record : undefined;
 }
 
 function leadToTimer({ kind, lock }: Timer, { selectedActivity }: TimerRecord, { babyDetails, onOpen }: Context) {

@@ -139,7 +139,7 @@ function Additions({ log }: { log: ActivityLog<any> }) {
       <NoteField value={values.notes} onChangeText={(notes) => set({ notes })} />
       {hasPhotos && (
         <CustomDocumentSelect
-          form={log.form}
+          {...log.photos}
           snapCount={MOST_PHOTOS}
           defaultImage={values.images}
           uploadDate={record?.updatedDate}

@@ -19,7 +19,7 @@ test.each([
 ] as const)('at %d months, %s, %d %s: %s', (months, type, amount, amountUnit, question) => {
   const last = { feeding: { feedType: 'bottle', bottle: { type, amount, amountUnit } } } as Activity;
   const log = bottleLog(last);
-  expect(log.doubt!(log.start(NOON), aged(months))?.[0]).toBe(question);
+  expect(log.doubt!(log.complete!(log.start(NOON)), aged(months))?.[0]).toBe(question);
 });
 
 test('a feed of a whole night is that of a forgotten timer', () => {

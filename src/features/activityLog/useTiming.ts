@@ -58,7 +58,7 @@ export function useTiming<Values extends object>(
   }
   function resume() {
     if (resumes === 'goOn') timer.goOn();
-    else if (!timers[timer.kind].hasSides) timer.start();
+    else if (!timers[timer.kind].hasSides && !timer.isForgotten) timer.start();
     fill({ timed: { isTiming: true } } as Partial<Values> & { timed: Timed });
     setTiming(true);
   }

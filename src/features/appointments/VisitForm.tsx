@@ -100,7 +100,11 @@ function VisitForm({ title, ...props }: VisitFormProps) {
   /** One of a series keeps the rule of the others. */
   const isOneOfSeries = !!record?.masterAppointmentId;
   const noun = localize(`${kind.words}.save`);
-  const save = () => (hasWaitingPhoto ? alertBox(localize('log.photoWaits')) : form.submit());
+  function save() {
+    if (!hasWaitingPhoto) return form.submit();
+    form.insist();
+    alertBox(localize('log.photoWaits'));
+  }
   return (
     <Screen
       header={<CustomHeader titleText={title} />}
@@ -143,7 +147,7 @@ function VisitForm({ title, ...props }: VisitFormProps) {
         />
         {kind.isEvent && (
           <CustomDocumentSelect
-            form={form.name}
+            {...form.photos}
             defaultImage={values.images}
             uploadDate={occurrence?.updatedDate}
             onUploadData={(images) => set({ images })}

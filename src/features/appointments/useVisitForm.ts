@@ -125,6 +125,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     baby,
     initial,
     record,
+    comesAgain: !record,
     refusals: { appointment_exists_for_vaccination: 'constantMessages.vaccinationAlreadyExistForAppointment' },
   });
   const { values, set } = form;

@@ -33,9 +33,7 @@ test.each([
 
 test('a bottle that nobody changes is stored as the last one was, in its own unit', () => {
   const log = bottleLog(bottle({ stash: 'fridge', bottleLabel: 'B2' }));
-  const values = log.start(NOON);
-  expect(log.refuse?.(values)).toBeFalsy();
-  const bottleFrom = (changes: object) => log.toRecord({ ...values, ...changes });
+  const bottleFrom = (changes: object) => log.toRecord(log.complete!({ ...log.start(NOON), ...changes }));
   expect(bottleFrom({})).toMatchObject({ feeding: { bottle: { type: 'formula', amount: 4, amountUnit: 'oz' } } });
   expect(bottleFrom({})).not.toHaveProperty('feeding.bottle.stash');
   const amount = { value: 90, unit: 'ml' };
@@ -49,7 +47,10 @@ test('a bottle that was refused says nothing of how much the next one will hold'
 test('a stored bottle keeps what it was, whatever the baby drank since', () => {
   const record = bottle({ type: 'cow_milk', stash: 'fridge' });
   const log = bottleLog(bottle({ amount: 1 }));
-  expect(log.toRecord(log.start('', record))).toMatchObject({ startDate: NOON, feeding: record.feeding });
+  expect(log.toRecord(log.complete!(log.start('', record)))).toMatchObject({
+    startDate: NOON,
+    feeding: record.feeding,
+  });
 });
 
 test.each([

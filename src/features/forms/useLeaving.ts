@@ -62,7 +62,7 @@ export const mayGoOnLater = (form: FormToLeave): Question | undefined =>
     ? usualQuestion(form)
     : {
         title: 'forms.notSavedYet',
-        text: localize('forms.keptForLater'),
+        text: [localize('forms.keptForLater'), form.isSent && localize('forms.mayBeStored')].filter(Boolean).join(' '),
         ways: [
           { title: 'forms.goOnLater', look: 'filled', first: form.keepForLater },
           { title: 'forms.deleteEntered', look: 'danger', first: form.giveUp },

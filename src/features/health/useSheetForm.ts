@@ -97,7 +97,7 @@ export function useSheetForm<Name extends string>({
     remove: remove && (() => askToDelete(initial[title], () => sendRemoval(remove))),
     close: form.close,
     keptSince: form.keptSince,
-    isSent: form.isSent,
+    startsAnother: form.startsAnother,
     startOver: form.startOver,
     dialogs: form.dialogs,
   };

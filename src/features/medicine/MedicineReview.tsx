@@ -85,7 +85,10 @@ export default function MedicineReview() {
   const isOwn = !plan || plan.createdById === user.id;
 
   async function send() {
-    if (hasWaitingPhoto) return alertBox(localize('log.photoWaits'));
+    if (hasWaitingPhoto) {
+      form.insist();
+      return alertBox(localize('log.photoWaits'));
+    }
     trackEvent(Type.MEDICINE + AnalyticsEvents.activities.create_new_pressed);
     const answer = await form.send(({ draftId, shownDate }) => {
       const stamp = plan ? { draftId, version: shownDate } : { draftId, shownDate };
@@ -179,7 +182,7 @@ export default function MedicineReview() {
         <Card style={styles.more}>
           <NoteField value={notes} onChangeText={(text) => set({ notes: text })} />
           <CustomDocumentSelect
-            form={form.name}
+            {...form.photos}
             snapCount={MOST_PHOTOS}
             defaultImage={images}
             onUploadData={(list) => set({ images: list })}

@@ -39,7 +39,7 @@ export default function RaiseRequest() {
     question: noQuestion,
   });
   const { values } = form;
-  const file = useAttachment(form.name, values.file, (value) => form.set('file', value));
+  const file = useAttachment(form, values.file, (value) => form.set('file', value));
   const contact = useContactEmail();
 
   function send() {

@@ -32,7 +32,7 @@ export function ReplyForm({ inquiry: { id: inquiryId, title, isClosed }, onSent 
     problemsOf: ({ text }) => ({ text: text.trim() ? undefined : 'helpCenter.enterReply' }),
     question: noQuestion,
   });
-  const file = useAttachment(form.name, form.values.file, (value) => form.set('file', value));
+  const file = useAttachment(form, form.values.file, (value) => form.set('file', value));
   const isSending = form.isSending;
   const toRequest = ({ id }: AppInquiry) =>
     form.leaving.leave(() => navigation.replace('ServiceRequestDetails', { appInquiryId: id }));

@@ -2,16 +2,21 @@ import { FILE_FOR } from '@contract/codes';
 import type { Attachment } from '@contract/files';
 import { useMemo, useState } from 'react';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
+import type { PageFormState } from '@/features/forms/usePageForm';
 import { localize } from '@/foundation/texts';
 
 /** The one file of a message. Among the texts of its form it is one too, so that it is kept with them. */
-export function useAttachment(form: string, value: string, onChange: (value: string) => void) {
+export function useAttachment(
+  { photos }: Pick<PageFormState, 'photos'>,
+  value: string,
+  onChange: (value: string) => void,
+) {
   const [isRunning, setRunning] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const files = useMemo(() => (value ? [JSON.parse(value) as Attachment] : []), [value]);
   const field = (
     <CustomDocumentSelect
-      form={form}
+      {...photos}
       title={localize('helpCenter.addImage')}
       defaultImage={files}
       onUploadData={([file]) => onChange(file ? JSON.stringify(file) : '')}

@@ -8,6 +8,7 @@ import { AvatarsModal, avatarUrl } from '@/components/photos/AvatarsModal';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomProfileSelect } from '@/components/photos/CustomProfileSelect';
 import { ImageViewer } from '@/components/photos/ImageViewer';
+import type { Medium } from '@/components/photos/medium';
 import { ProfileImageViewModal } from '@/components/photos/ProfileImageViewModal';
 import type { PickedFile } from '@/components/photos/pickedFile';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
@@ -21,11 +22,13 @@ const PHOTOS = ['male_002.png', 'female_004.png', 'female_007.png'].map((name) =
 
 function Attachments({ snapCount }: { snapCount: number }) {
   const [list, setList] = useState<Attachment[]>([]);
+  const [picked, setPicked] = useState<Medium[]>([]);
   return (
     <CustomDocumentSelect
-      form={`gallery ${snapCount}`}
       defaultImage={list}
       onUploadData={setList}
+      picked={picked}
+      onPick={setPicked}
       uploadRunning={() => {}}
       snapCount={snapCount}
     />
