@@ -212,8 +212,9 @@ test('whoever was invited begins with that baby, and stays what they were invite
   const { page, tokens, email } = await newParent('Gita', false);
   await field(page, 'Enter the code').waitFor();
   await page.keyboard.type(await app.codeFor(email)); // at once, as phones fill it in
-  await heading(page, 'Ana Roy shares Mia’s log with you. Do you know this person?').waitFor();
-  await button(page, 'Yes, show Mia').click();
+  await heading(page, 'Do you know this person?').waitFor();
+  await page.getByText('“Ana Roy” (ana@example.org) shares the log of “Mia” with you.').waitFor();
+  await button(page, 'Yes, show the log').click();
   await heading(page, 'Almost done. Tell us a little about yourself').waitFor(); // the rest was said by Ana
   await button(page, 'Back').click();
   await heading(page, `Who are you to ${mia.firstName}?`).waitFor();

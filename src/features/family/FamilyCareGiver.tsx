@@ -26,9 +26,13 @@ import { showToast } from '@/foundation/toast';
 import { endOwnAccess, getCareGiveApi, updateCareGiver } from './calls';
 import { PersonCard } from './PersonCard';
 
-const SECTIONS = [
-  { title: 'baby.familyCaregiver.activeCaregiversCaps', isActive: true },
-  { title: 'baby.familyCaregiver.inActiveCaregiversCaps', isActive: false },
+const SECTIONS: { title: string; holds: (access: BabyAccess) => boolean }[] = [
+  {
+    title: 'baby.familyCaregiver.activeCaregiversCaps',
+    holds: ({ active, isInvitation }) => active && !isInvitation,
+  },
+  { title: 'family.notAnswered', holds: ({ active, isInvitation }) => active && !!isInvitation },
+  { title: 'baby.familyCaregiver.inActiveCaregiversCaps', holds: ({ active }) => !active },
 ];
 
 /** Who may see and log what about a baby. The main parent says it, the others read it. */
@@ -49,7 +53,8 @@ export default function FamilyCareGiver() {
     const answer = await turn({ accessId: access.id, data: { active } });
     if (!answer.ok) return errors.showRefusal(answer, () => setActive(access, active));
     const people = { name: access.user.firstName, babyName: baby.firstName };
-    showToast({ text1: localize(active ? 'family.accessGiven' : 'family.accessEnded', people) });
+    const given = answer.data.isInvitation ? 'family.askedAgain' : 'family.accessGiven';
+    showToast({ text1: localize(active ? given : 'family.accessEnded', people) });
   }
 
   async function leave(access: BabyAccess) {
@@ -132,8 +137,8 @@ export default function FamilyCareGiver() {
     >
       <BabyCard babyInfo={baby} />
       {!people && (hasFailed ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={2} height={RfH(140)} />)}
-      {SECTIONS.map(({ title, isActive }) => {
-        const listed = people?.filter(({ active }) => active === isActive) ?? [];
+      {SECTIONS.map(({ title, holds }) => {
+        const listed = people?.filter(holds) ?? [];
         return (
           listed.length > 0 && [
             <SectionHeading key={title} title={localize(title)} />,

@@ -31,11 +31,11 @@ export default function InvitationQuestion() {
           visible={invitation.id !== later?.id}
           onClose={() => setLater(invitation)}
           badge="question"
-          title={localize('family.invited', invitation)}
+          title={localize('family.invited')}
           text={localize('family.invitedText', invitation)}
           buttons={[
             {
-              title: localize('family.knowsThem', invitation),
+              title: localize('family.knowsThem'),
               onPress: () => answer(() => accept({ accessId: invitation.id })),
               loader: isAccepting,
               disabled: isDeclining,
