@@ -353,6 +353,24 @@ test("favourites and reports are the caller's, whatever they ask for", async () 
   assert.deepEqual([idsOf(others.marked), idsOf(others.reported)], [[], []]);
 });
 
+test('nobody holds up the others with a page of hundreds, and all of them can be read', async () => {
+  const now = t.services.settings.now();
+  await t.db.rows`
+    insert into community_posts (id, author_id, group_id, is_anonymous, title, content, language, created_at, updated_at)
+    select 'many-' || n, ${zara.user.id}, 'toddlers', false, 'Post', 'One of many posts', 'en', ${now}, ${now}
+    from generate_series(1, 120) n`;
+  await t.db.rows`
+    insert into community_comments (id, post_id, author_id, face, content, created_at, updated_at)
+    select 'many-' || n, 'many-1', ${zara.user.id}, ${zara.user.id}, 'Yes', ${now}, ${now} from generate_series(1, 120) n`;
+  const posts = (page: number) => search(ben, { createdById: zara.user.id, size: 500, page });
+  const answers = (page: number) => comments(ben, { postId: 'many-1', size: 500, page });
+  for (const read of [posts, answers]) {
+    const pages = [await read(1), await read(2), await read(3)].map(idsOf);
+    assert.deepEqual([pages[0]!.length, pages[1]!.length], [50, 50]);
+    assert.equal(new Set(pages.flat().filter((id) => id.startsWith('many-'))).size, 120);
+  }
+});
+
 test('a photo doesn’t tell strangers its name', async () => {
   const photo = await sharp({ create: { width: 60, height: 40, channels: 3, background: '#48a' } })
     .jpeg()

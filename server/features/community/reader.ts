@@ -83,6 +83,13 @@ export function boundsOf({ seen, ...asked }: Paged) {
   return { number, length, offset, seen: seen ?? [] };
 }
 
+/** Posts and comments bring along much more than names do: 500 at once would hold up everybody else. */
+const MOST_WRITTEN = 50;
+export const shortPage = <Asked extends Paged>(asked: Asked): Asked => ({
+  ...asked,
+  size: asked.size && Math.min(asked.size, MOST_WRITTEN),
+});
+
 export const paginationOf = (paged: Paged, count: () => Promise<number>) => {
   const { number, length } = boundsOf(paged);
   return { currentPage: number, size: length, totalCount: count };
