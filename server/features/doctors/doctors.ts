@@ -72,6 +72,16 @@ export async function addDoctor(
   return (await doctorsFrom(services, [stored]))[0]!;
 }
 
+/** Both parents may have copied the same doctor from the directory: each is listed once, in the reader's own copy if there is one. */
+function eachOnce(doctors: Doctor[], reader: UserId) {
+  const copies = new Map<Id, Doctor>();
+  for (const doctor of doctors) {
+    const key = doctor.refId || doctor.id;
+    if (!copies.has(key) || doctor.createdById === reader) copies.set(key, doctor);
+  }
+  return [...copies.values()];
+}
+
 export const doctors: Feature = {
   routes(api, services) {
     const { db, files } = services;
@@ -79,7 +89,15 @@ export const doctors: Feature = {
     const facilities = recordsOf<FacilityInput>(services, FACILITY);
     const facilityFrom = ({ id, data }: Stored<FacilityInput>): Facility => ({ ...data, id });
 
-    const record = ({ params }: Raw) => records.find(params.doctorId);
+    /** Where a baby is taken to the doctor whom its maker cares for no longer, the family relies on what stands there. */
+    const findOwn = (id: Id | undefined) => db.row<Stored<DoctorData>>`
+      select *, array(
+        select r.user_id where not exists (
+          select 1 from appointments v where v.data ->> 'doctorId' = r.id and not exists (
+            select 1 from ${openAccesses} a where a.baby_id = v.baby_id and a.user_id = r.user_id))
+      ) as creators
+      from records r where kind = ${DOCTOR} and id = ${id}`;
+    const record = ({ params }: Raw) => findOwn(params.doctorId);
     /** Whoever cares for a baby may read about the doctors whom it is taken to. */
     const recordToRead = ({ params }: Raw) => db.row<Stored<DoctorData>>`
       select *, user_id || array(
@@ -94,7 +112,7 @@ export const doctors: Feature = {
         where a.user_id = ${user.id}`;
       // With "or" in place of "union" the records of all families would be read.
       const ids = sql`select id from records where kind = ${DOCTOR} and user_id = ${user.id} union ${visited}`;
-      return pageOf(await doctorsWhere(services, sql`id = any(array(${ids}))`), data);
+      return pageOf(eachOnce(await doctorsWhere(services, sql`id = any(array(${ids}))`), user.id), data);
     });
     api.on('GET /doctor/{doctorId}', { who: 'user', record: recordToRead }, async (call) => {
       return (await doctorsFrom(services, [call.record]))[0]!;
@@ -105,8 +123,9 @@ export const doctors: Feature = {
 
     api.on(
       'POST /doctor',
-      { who: 'user', data: doctorBody, sentBefore: records.find },
-      async ({ user, data, sentBefore }) => {
+      { who: 'user', data: doctorBody, sentBefore: findOwn },
+      async ({ user, data, sentBefore, refuseCorrection }) => {
+        if (sentBefore && !sentBefore.creators.length) refuseCorrection();
         const copies = data.refId
           ? await records.all(sql`user_id = ${user.id} and data ->> 'refId' = ${data.refId}`)
           : [];
