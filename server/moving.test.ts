@@ -2,13 +2,14 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Tokens, User } from '@contract/account';
 import type { Baby } from '@contract/babies';
+import { REPEAT_FREQUENCY } from '@contract/codes';
 import { startTest, type TestServer } from './testing';
 
 type Person = Tokens & { user: User };
 
 let t: TestServer;
 before(async () => {
-  t = await startTest(); // 12:00 on 10 March 2026
+  t = await startTest({ now: () => new Date('2026-03-10T02:30:00.000Z') }); // 8:00 in India
 });
 after(() => t.close());
 
@@ -40,13 +41,21 @@ async function planBath(mia: Baby, as: Person) {
   assert.equal((await t.call(`POST /patient-tracking/routine/${mia.id}`, { as, body })).status, 201);
 }
 
-/** When the dose is due, and when the family is called to the bath: "02:30" by a clock in London. */
+/** Every day at this time. */
+async function askForSleep(mia: Baby, as: Person) {
+  const reminder = { isRepeatOn: true, interval: 1, freq: REPEAT_FREQUENCY.DAILY };
+  const body = { active: true, activityType: 'sleep', isReminderOn: true, reminder };
+  assert.equal((await t.call(`POST /patient-tracking/activity/config/${mia.id}`, { as, body })).status, 201);
+}
+
+/** When the dose is due, and when the family is called to bath and sleep: "02:30" by a clock in London. */
 async function dueTimes({ id }: Baby) {
   const dose = await t.db.row<{
     at: Date;
   }>`select start_at as at from activities where baby_id = ${id} and type = 'medicine'`;
   const bath = await t.db.row<{ at: Date }>`select remind_at as at from routines where baby_id = ${id}`;
-  return [dose, bath].map((due) => due!.at.toISOString().slice(11, 16));
+  const sleep = await t.db.row<{ at: Date }>`select next_at as at from activity_reminders where baby_id = ${id}`;
+  return [dose, bath, sleep].map((due) => due!.at.toISOString().slice(11, 16));
 }
 
 const HERE = '02:30'; // 8:00 in India
@@ -78,11 +87,12 @@ test('what was planned for a baby moves with its maker as long as they care for 
     await t.share(mia, other, 'guardian');
     await planSyrup(mia, made);
     await planBath(mia, made);
-    assert.deepEqual(await dueTimes(mia), [HERE, HERE]);
+    await askForSleep(mia, made);
+    assert.deepEqual(await dueTimes(mia), [HERE, HERE, HERE]);
     if (!caresStill) await endAccess(mia, parent, made);
     await moveTo('America/New_York', moves);
     const label = `${made.user.firstName} planned, ${moves.user.firstName} moves, ${caresStill ? 'cares' : 'has left'}`;
-    assert.deepEqual(await dueTimes(mia), [due, due], label);
+    assert.deepEqual(await dueTimes(mia), [due, due, due], label);
   }
 });
 
@@ -93,8 +103,9 @@ test('whoever corrects a medicine from afar leaves its hours where the baby is',
   await t.share(mia, maker, 'caregiver');
   const plan = await planSyrup(mia, maker);
   await planBath(mia, maker);
+  await askForSleep(mia, maker);
   await moveTo('America/New_York', parent);
   const body = { ...plan, images: [], notes: 'With milk' };
   assert.equal((await t.call(`PUT /patient-tracking/btmedicine/${plan.id}`, { as: maker, body })).status, 200);
-  assert.deepEqual(await dueTimes(mia), [THERE, THERE]);
+  assert.deepEqual(await dueTimes(mia), [THERE, THERE, THERE]);
 });

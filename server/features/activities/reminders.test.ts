@@ -81,7 +81,8 @@ test('a reminder that fails holds up no other and is tried again', async (contex
     await t.everyMinute();
     return (await t.db.rows`select title from notifications order by title`).map(({ title }) => title);
   };
-  const moveAna = (zone: string) => t.db.rows`update users set timezone = ${zone} where id = ${people[0]!.user.id}`;
+  const moveAna = (zone: string) =>
+    t.db.rows`update activity_reminders set zone = ${zone} where user_id = ${people[0]!.user.id}`;
 
   t.pass(24 * 60);
   const logged = context.mock.method(console, 'error', () => {});
