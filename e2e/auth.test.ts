@@ -150,14 +150,12 @@ test('a session that was ended elsewhere leaves nothing of its user', async () =
   await app.services.db.rows`
     delete from sessions where user_id = (select id from users where email = 'ben@example.org')`;
   const isExpired = page.getByRole('dialog').getByText('Session Expired').waitFor();
-  const isLate = new Promise<void>((resolve) => {
-    page.route(/\/SignedIn-/, async (route) => {
-      const response = await route.fetch();
-      await isExpired; // the slowest phone
-      await route.fulfill({ response });
-      resolve();
-    });
+  await page.route(/\/SignedIn-/, async (route) => {
+    const response = await route.fetch();
+    await isExpired; // the slowest phone
+    await route.fulfill({ response });
   });
+  const isLate = page.waitForResponse(/\/SignedIn-/);
   await page.reload({ waitUntil: 'commit' });
   await isLate;
   await page.evaluate(() => new Promise((done) => requestIdleCallback(done)));

@@ -13,7 +13,7 @@ export function chromium(): string {
   const asRoot = process.getuid?.() === 0 ? [] : ['sudo', '-n'];
   const run = (...command: string[]) => {
     const [program, ...words] = [...asRoot, ...command] as [string, ...string[]];
-    execFileSync(program, words, { stdio: ['ignore', 'ignore', 'inherit'] });
+    execFileSync(program, words, { stdio: ['ignore', 'ignore', 'inherit'], timeout: 300_000 });
   };
   run('apt-get', 'update', '-qq');
   run('apt-get', 'install', '-y', '-qq', 'chromium');

@@ -3,9 +3,12 @@ import { Transform } from 'node:stream';
 import { inspect, stripVTControlCharacters } from 'node:util';
 
 let [passed, failed] = [0, 0];
+/** By file: the test that began last. */
+const begun = new Map();
 const isOurs = (line) => !/^\s+at .*(node:|node_modules)/.test(line);
 
 function textOf({ type, data }) {
+  if (type === 'test:dequeue') begun.set(data.file, data.name);
   if (type === 'test:pass') {
     if (data.skip === undefined) passed += 1;
     return process.stdout.isTTY ? `✓ ${data.name}\n` : '';
@@ -15,7 +18,9 @@ function textOf({ type, data }) {
     const { cause = data.details.error } = data.details.error;
     const reason = cause instanceof Error ? (cause.stack ?? cause.message) : inspect(cause);
     const lines = stripVTControlCharacters(reason).split('\n').filter(isOurs);
-    return `FAIL ${relative('', data.file ?? '')}\n  ● ${data.name}\n\n    ${lines.join('\n    ')}\n\n`;
+    // A process that was ended, or ended itself, fails as a whole: the name of its file.
+    const name = data.name === data.file ? begun.get(data.file) : data.name;
+    return `FAIL ${relative('', data.file ?? '')}\n  ● ${name}\n\n    ${lines.join('\n    ')}\n\n`;
   }
   if (type === 'test:stdout' || type === 'test:stderr') return data.message;
   // What the runner says last: it doesn't wait for the stream's end.

@@ -13,6 +13,21 @@ interface Result {
   failures: string[];
 }
 
+/** What still runs by then is ended: a process that hangs would let everybody wait for a result. */
+const MINUTES = Number(process.env.TEST_MINUTES || 60);
+const end = Date.now() + MINUTES * 60_000;
+const isOver = () => Date.now() >= end;
+
+/** Each step has a group of its own, so that whatever it started ends with it. */
+const running = new Set<number>();
+function kill(group: number) {
+  try {
+    process.kill(-group, 'SIGKILL');
+  } catch {} // it has ended meanwhile
+}
+process.on('exit', () => running.forEach(kill));
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => process.exit(1));
+
 /** Of a failed test; a step may fail without one. */
 const fileOf = (failure: string) => failure.split(': ')[1] ?? '';
 
@@ -33,7 +48,10 @@ function resultOf(name: string, output: string, ok: boolean): Result {
 function run({ name, command, env }: Step): Promise<Result> {
   const started = Date.now();
   return new Promise((settle) => {
-    const child = spawn(command, { shell: true, env: { ...process.env, FORCE_COLOR: '0', ...env } });
+    const child = spawn(command, { shell: true, detached: true, env: { ...process.env, FORCE_COLOR: '0', ...env } });
+    const group = child.pid!;
+    running.add(group);
+    const limit = setTimeout(kill, end - started, group);
     let output = '';
     for (const stream of [child.stdout, child.stderr]) {
       stream.on('data', (chunk) => {
@@ -41,9 +59,12 @@ function run({ name, command, env }: Step): Promise<Result> {
       });
     }
     child.on('close', (code) => {
+      clearTimeout(limit);
+      running.delete(group);
       const { passed, failures } = resultOf(name, output, code === 0);
       const seconds = ((Date.now() - started) / 1000).toFixed(0);
       console.log(`${code === 0 ? '✓' : '✗'} ${name}: ${passed} passed, ${failures.length} failed (${seconds} s)`);
+      if (code === null && isOver()) console.log(`It was ended: the tests may take ${MINUTES} minutes`);
       // Jest ends by telling everything once more.
       if (code !== 0) console.log(output.replace(/^PASS .*\n/gm, '').split('\nSummary of all failing tests\n')[0]);
       settle({ passed, failures });
@@ -63,7 +84,7 @@ const EVENING = { CLOCK: '2026-12-31T19:08' };
 async function runPatiently(step: Step): Promise<Result> {
   const first = await run(step);
   const unsure = new Set(first.failures.map(fileOf).filter((file) => file.includes('.test.ts')));
-  if (unsure.size === 0 || unsure.size > 6) return first;
+  if (unsure.size === 0 || unsure.size > 6 || isOver()) return first;
   const again = await run({
     ...step,
     name: `${step.name} once more`,
@@ -73,7 +94,7 @@ async function runPatiently(step: Step): Promise<Result> {
 }
 
 const UNIT = { command: 'npm run -s test:unit -- --maxWorkers=4', repeat: 'npm run -s test:unit -- --maxWorkers=1' };
-const ONE_BY_ONE = 'npm run -s test:files -- --test-concurrency=1';
+const ONE_BY_ONE = 'npm run -s test:files -- --test-concurrency=1 --test-timeout=300000';
 const SERVER = { command: 'npm run -s test:server', repeat: ONE_BY_ONE };
 const results = await Promise.all(
   [
