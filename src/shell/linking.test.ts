@@ -78,6 +78,16 @@ test('an address names records; what else a screen was given stays in the tab, a
   expect([...mockTab.values()].join()).not.toContain('Abcdef1!');
 });
 
+test.each(['{"babyId":"leo"}', '{}', ''])(
+  'a page for which an earlier version kept %j opens by its address',
+  (kept) => {
+    mockTab.set('/baby-profile?babyId=mia', kept);
+    expect(focusedAt('/baby-profile?babyId=mia')).toEqual(
+      expect.objectContaining({ name: 'BabyProfile', params: { babyId: 'mia' } }),
+    );
+  },
+);
+
 test.each([
   ['/common-web-view?title=Sign%20in%20again&uri=https://elsewhere.example', {}],
   ['/otp?loginForward=true&email=ana@example.org', {}],

@@ -107,8 +107,8 @@ function addressOfState(state: State): string {
 
 function stateOfAddress(address: string): PartialState<NavigationState> | undefined {
   if (address === HOME) return AT_HOME;
-  const kept = tabStorage.getItem(address);
-  if (kept) return JSON.parse(kept);
+  const kept = JSON.parse(tabStorage.getItem(address) || 'null');
+  if (kept?.routes) return kept; // an earlier version of the app, open until now, may have kept something else
   const state = getStateFromPath(address, config);
   const focused = state && findFocusedRoute(state);
   if (!focused) return state;
