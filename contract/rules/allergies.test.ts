@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { holdsAllergen } from './allergies';
+import { allergenIn, holdsAllergen } from './allergies';
 
-test('an allergy is found in a medicine or a food by each of its names', () => {
+test('an allergy is found in a medicine by each of its names', () => {
   for (const [allergy, names, expected] of [
     ['Amoxicillin', ['Bramblecap Suspension', 'Amoxicillin'], true],
     ['amoxicillin ', ['AMOXICILLIN 125 mg syrup'], true],
@@ -24,30 +24,83 @@ test('an allergy is found in a medicine or a food by each of its names', () => {
     ['Wool', ['Vitamin D'], false],
     ['Wool', ['', '  '], false],
     ['!', ['Vitamin D', ''], false],
-    ['PEANUT', ['Peanut'], true],
-    ['मूंगफली', ['Grandma’s peanut porridge'], true],
-    ['Egg', ['अंडा'], true],
-    ['Egg', ['Eggplant'], false],
-    ['अंडे', ['Egg'], true],
-    ['Milk', ['Cookies'], true],
-    ['Milk', ['खीरा'], false],
-    ['Milk', ['Cheddar'], true],
-    ['Dairy', ['घी'], true],
-    ['लैक्टोज़', ['Plain curd'], true],
-    ['पनीर', ['Butter'], true],
-    ['Milk', ['Coconut milk', 'Peanut butter', 'माँ का दूध'], false],
-    ['Gluten', ['सूजी'], true],
-    ['Gluten', ['Oats'], true],
-    ['Wheat', ['Oats', 'Gram flour'], false],
-    ['Tree nuts', ['काजू'], true],
-    ['Nuts', ['Peanut butter'], true],
-    ['Cashew nuts', ['Peanut'], false],
-    ['Peanut', ['Coconut', 'Nutmeg'], false],
-    ['Egg', ['Noodles'], true],
-    ['Soy', ['Soya sauce'], true],
-    ['Sweet potato', ['Potato'], false],
-    ['Potato', ['Sweet potato'], false],
+    ['Milk', ['Dapplecap Cream', 'Clotrimazole'], false],
   ] as const) {
-    assert.equal(holdsAllergen([...names], allergy), expected, `${allergy} in ${names.join(', ')}`);
+    assert.equal(
+      allergenIn([...names], { name: allergy }) !== undefined,
+      expected,
+      `${allergy} in ${names.join(', ')}`,
+    );
+  }
+});
+
+/** As parents of three countries note them, in either script, in any number and with slips. */
+const HELD = {
+  Milk: `cheddar, plain curd, butter toast, yogart, buttered toast, mac & cheese, icecream, choclate, ricotta, cookies,
+    doodh, dhoodh, dudh roti, panneer, matar paneer, chai, banana shake, घी वाली खिचड़ी, पनीर की सब्जी, मट्ठा, दही बड़ा, छास`,
+  Egg: `eggs, अंडे, अण्डा करी, अंडों की सब्जी, anda bhurji, uble ande, omlet, आमलेट, mayo, muffin, noodles, eggy bread,
+    pancakes, बिस्कुट`,
+  Wheat: `rotis, रोटियाँ, पराठे, aloo ka parantha, चपाती, पूड़ी, puris, suji ka halwa, dalia, weetabix, maggi, sandwiches,
+    toast, spagetti, lasagne, cheesecake, cookies, biskut, समोसे, soy sauce`,
+  Peanut: 'penut butter, peanutbutter, pea nuts, mungfali, moongphalli, मूंगफली, मुंगफली, chikki, pb&j, mixed nuts',
+  'Tree nuts': 'काजु, badaam shake, almond milk, dry fruits powder, ड्राई फ्रूट्स, मेवे, nutella, kaju katli',
+  Soy: 'soya sauce, tofu, सोया चंक्स, soya milk',
+  Sesame: 'houmous, til ke laddu, तिल की चिक्की',
+  Fish: 'fishcakes, machhli, मछलियाँ, मच्छी, trout, salmons, seafood',
+  Shellfish: 'prawns, झींगे, jheenga, scallops, sea food',
+  Chickpeas: 'chhole, choley, चने, pakode, besan cheela, hummus',
+  Lentils: 'दालें, daal chawal, khichri, idlis, डोसे, moong dal chilla',
+};
+const NOT_HELD = {
+  Milk: 'coconut milk, peanut butter, माँ का दूध, oat milk, खीरा, butternut squash, makhana, dairy free yoghurt, water',
+  Egg: 'eggplant, egg plant, eggless cake, bread',
+  Wheat: 'oats, gram flour, bajra roti, मक्के की रोटी, rice cakes, apple puree, brown rice',
+  Gluten: 'gluten free bread',
+  Peanut: 'coconut, nutmeg, peas',
+  'Cashew nuts': 'peanut',
+  Potato: 'sweet potato',
+  'Sweet potato': 'potato',
+  Chickpeas: 'green chilli',
+};
+const each = (table: Record<string, string>) =>
+  Object.entries(table).flatMap(([allergy, foods]) => foods.split(/,\s+/).map((food) => [allergy, food] as const));
+
+test('a food is known for what it holds, however it is written, and for nothing else', () => {
+  const missed = each(HELD).filter(([allergy, food]) => !holdsAllergen([food], allergy));
+  assert.deepEqual(missed, []);
+  const falselyFound = each(NOT_HELD).filter(([allergy, food]) => holdsAllergen([food], allergy));
+  assert.deepEqual(falselyFound, []);
+});
+
+/** What parents call an allergy to the food on the left. */
+const ALLERGIES = {
+  Butter: `CMPA, cows milk protein, lactose intolerant, diary products, दूध से बनी चीज़ें, लैक्टोज, gaay ka doodh, पनीर`,
+  Egg: 'eggs, egg whites, अंडे, अंडों से, अण्डा, andon se, egg and milk',
+  Semolina: 'gluten, glutten, coeliac, celiac disease, गेहूं, गेंहू, ग्लूटन, maida',
+  Oats: 'gluten, coeliac',
+  Peanut: 'nuts, groundnuts, mungfali, नट्स, legumes',
+  Walnut: 'tree nuts, dryfruits, सूखे मेवे, cashews',
+  Lentils: 'pulses, दालें, दालों से, daal',
+  Shrimp: 'shell fish, seafood, सी फूड, prawns, झींगे',
+  Tuna: 'all fish, मछलियाँ, sea food, salmon',
+};
+
+test('an allergy is known by what parents and doctors call it', () => {
+  const missed = each(ALLERGIES).filter(([food, allergy]) => !holdsAllergen([food], allergy));
+  assert.deepEqual(missed, []);
+});
+
+test('in a sentence a word that also names a food is one only where somebody gives it', () => {
+  for (const [allergy, question, expected] of [
+    ['Wheat', 'बच्चा पूरी रात रोता रहा, क्या करूँ', false],
+    ['Wheat', 'क्या मिया को पूरी दे सकते हैं', true],
+    ['Soy', 'वह आज दोपहर में बिल्कुल नहीं सोया', false],
+    ['Wheat', 'she ate her lunch and fell asleep at once', false],
+    ['Milk', 'which cream is best for a red bottom', false],
+    ['Milk', 'my baby shakes when she cries, is that normal', false],
+    ['Egg', 'can my one year old have scrambled eggs already', true],
+    ['Peanut', 'mungfali kab se de sakte hain bachche ko', true],
+  ] as const) {
+    assert.equal(holdsAllergen([question], allergy), expected, question);
   }
 });

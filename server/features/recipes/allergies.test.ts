@@ -62,8 +62,24 @@ test('what an ingredient declares is known by its name, in both languages', asyn
   }
 });
 
-test('what only the steps suggest is told too', async () => {
+test('what only the steps suggest is told too, and none of what they merely compare or shape', async () => {
   const { recipes } = await readCookbook();
-  const porridge = recipes.get(422)!;
-  assert.deepEqual([porridge.holds, porridge.suggests].map(isAllergyTo('मूँगफली')), [false, true]);
+  const warns = (uid: number, allergy: string) => isAllergyTo(allergy)(recipes.get(uid)!.suggests);
+  for (const [uid, allergy] of [
+    [422, 'मूँगफली'],
+    [431, 'Curd'],
+    [433, 'Soy'],
+  ] as const)
+    assert.ok(warns(uid, allergy), `${uid}: ${allergy}`);
+  for (const [uid, allergies] of [
+    [419, 'Gluten, Wheat'],
+    [440, 'Milk, Egg'],
+    [445, 'Milk'],
+    [446, 'Gluten'],
+    [453, 'Egg, Wheat'],
+    [457, 'Lentils'],
+    [458, 'Wheat'],
+  ] as const) {
+    for (const allergy of allergies.split(', ')) assert.ok(!warns(uid, allergy), `${uid}: ${allergy}`);
+  }
 });
