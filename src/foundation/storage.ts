@@ -111,6 +111,8 @@ export interface DraftPlace {
   babyName?: string;
   /** Another card of the home screen tells of it, as long as no save was tried. */
   isToldElsewhere?: boolean;
+  /** Nobody has to be told of it, unless it is about to be lost. */
+  isQuiet?: boolean;
   route: RouteName;
   params?: { babyDetails?: Baby; [name: string]: unknown };
 }

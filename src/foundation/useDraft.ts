@@ -17,7 +17,10 @@ export function useDraft<Values>(name: string, place?: DraftPlace) {
     latest: () => findDraft<Values>(form)?.values,
     /** The home screen leads back to what was sent and hasn't arrived. */
     keep: (values: Values, isSent: boolean) =>
-      keepDraft({ id, form, values, isSent, at: Date.now(), place: isSent ? place : undefined }, found?.id),
+      keepDraft(
+        { id, form, values, isSent, at: Date.now(), place: place && { ...place, isQuiet: !isSent } },
+        found?.id,
+      ),
     drop: () => dropDrafts(id, found?.id),
   };
 }

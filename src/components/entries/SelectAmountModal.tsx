@@ -34,8 +34,9 @@ export const SelectAmountModal = ({
   </Sheet>
 );
 
-function Entry({ value, onSave, units, isUnitFixed = false, scale, ...boxes }: EntryProps) {
-  const [start] = useState(value);
+function Entry(props: EntryProps) {
+  // Another device may change the reader's units meanwhile: what is being typed stays what it is.
+  const [{ value: start, onSave, units, isUnitFixed = false, scale, ...boxes }] = useState(props);
   const [typed, setTyped] = useState(start);
   const [isTyping, setTyping] = useState(!scale);
   const [isTried, setTried] = useState(false);

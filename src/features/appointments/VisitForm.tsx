@@ -91,7 +91,6 @@ interface VisitFormProps {
 
 function VisitForm({ title, ...props }: VisitFormProps) {
   const { kind, baby, record, occurrence } = props;
-  const navigation = useStack();
   const form = useVisitForm(props);
   const { values, set, isSending, saved } = form;
   const [isUploading, setUploading] = useState(false);
@@ -158,13 +157,13 @@ function VisitForm({ title, ...props }: VisitFormProps) {
       </Fields>
       <ResultCard
         visible={!!saved}
-        onClose={navigation.goBack}
+        onClose={form.leave}
         closes={{ outside: false }}
         animation={animations['activity-lottie-success']}
         title={localize(`${kind.words}.${record === occurrence ? 'saved' : 'savedAll'}`)}
         text={saved && `${titleOf(saved)}, ${dayAndTime(saved.startDate)}`}
         buttons={[
-          { title: localize('common.done'), onPress: navigation.goBack },
+          { title: localize('common.done'), onPress: form.leave },
           !!saved &&
             !isSeries(saved) && { title: localize('calendar.add'), onPress: () => addVisitToCalendar(saved, baby) },
         ]}

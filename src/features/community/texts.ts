@@ -10,6 +10,7 @@ export const texts: Texts = {
   'success.user_unblocked_successfully': ['You will see this member again', 'यह मेंबर आपको फिर दिखेगा'],
   'community.addPost': ['Write a post here', 'यहाँ पोस्ट लिखें'],
   'community.blockUsers': ['Blocked', 'ब्लॉक किए'],
+  'community.commentNotSent': ['Your comment could not be sent.', 'आपका कमेंट भेजा नहीं जा सका।'],
   'community.commentsC': ['Comments', 'कमेंट'],
   'community.communities': ['Groups', 'ग्रुप'],
   'community.editProfile': ['Edit profile', 'प्रोफ़ाइल बदलें'],

@@ -8,7 +8,7 @@ import { ResultCard } from '@/components/dialogs/ResultCard';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
-import { useBackToStep, useInFront, useStack } from '@/components/navigation';
+import { useBackToStep, useInFront, useParams, useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBabyOfForm } from '@/features/babies/useBaby';
@@ -23,14 +23,15 @@ import { STEPS, useQuestionForm } from './useQuestionForm';
 /** A parent asks a doctor, in four short steps. */
 export default function AskQuestion() {
   const baby = useBabyOfForm();
-  return <Question key={baby.id} baby={baby} />;
+  const { typed } = useParams<'Ask_Questions'>();
+  return <Question key={baby.id} baby={baby} typed={typed} />;
 }
 
 const PARTS = { issue: IssueStep, symptoms: SymptomsStep, history: HistoryStep, doctor: DoctorStep };
 
-function Question({ baby }: { baby: Baby }) {
+function Question({ baby, typed }: { baby: Baby; typed?: string }) {
   const [sent, setSent] = useState<Consultation>();
-  const form = useQuestionForm(baby, setSent);
+  const form = useQuestionForm(baby, setSent, typed);
   const { values, choice, at, goBack } = form;
   useBackToStep(goBack);
   const Part = PARTS[values.step];

@@ -2,6 +2,7 @@ import type { Consultation } from '@contract/consultations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import type { useOutbox } from '@/components/chat/useOutbox';
 import { useStack } from '@/components/navigation';
+import { CustomText, type } from '@/components/words/CustomText';
 import { useBaby } from '@/features/babies/useBaby';
 import { localize } from '@/foundation/texts';
 import { MessageComposer } from './MessageComposer';
@@ -19,12 +20,19 @@ export function ConversationFoot({ consultation, now, outbox }: ConversationFoot
   const navigation = useStack();
   const baby = useBaby({ id: consultation.patient.id });
   if (hasEnded(consultation, now)) {
+    const { text: typed, setText } = outbox;
     return (
-      <RoundedButton
-        look="outline"
-        title={localize('askanExpert.askAgain')}
-        onPress={() => navigation.navigate('Ask_Questions', { babyDetails: baby })}
-      />
+      <>
+        {!!typed && <CustomText {...type.body}>{typed}</CustomText>}
+        <RoundedButton
+          look="outline"
+          title={localize('askanExpert.askAgain')}
+          onPress={() => {
+            navigation.navigate('Ask_Questions', { babyDetails: baby, typed });
+            setText('');
+          }}
+        />
+      </>
     );
   }
   if (isToPay(consultation)) return <PaymentSteps consultation={consultation} />;

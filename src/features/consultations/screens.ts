@@ -4,7 +4,8 @@ import { screen } from '@/components/screen';
 
 export const screens = {
   Ask_an_Expert_Home: screen(() => import('./AskAnExpertHome')),
-  Ask_Questions: screen<{ babyDetails?: Baby }>(() => import('./AskQuestion')),
+  /** `typed` was meant for a doctor who has ended the conversation meanwhile. */
+  Ask_Questions: screen<{ babyDetails?: Baby; typed?: string }>(() => import('./AskQuestion')),
   QuestionsList: screen(() => import('./QuestionsList')),
   EXPERT_RESPONSE: screen<{ questionItemId?: Id }>(() => import('./ExpertResponse'), ['questionItemId']),
 };

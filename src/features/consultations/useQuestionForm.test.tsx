@@ -36,3 +36,16 @@ test('a symptom that was corrected takes its doctor back: the one whom the paren
     expect(result.current.choice?.slug).toBe(doctors.at(-1));
   }
 });
+
+test('what was meant for a doctor who has ended the conversation is asked anew, below what was begun', async () => {
+  const ask = (typed?: string) =>
+    renderHook(() => useQuestionForm({ id: 'leo' } as Baby, () => {}, typed), { wrapper: OnScreen });
+  const begun = ask();
+  await act(async () => begun.result.current.set({ description: 'He coughs' }));
+  begun.unmount();
+  for (const _ of ['', 'after a reload']) {
+    const { result, unmount } = ask('Is it the drops?');
+    await waitFor(() => expect(result.current.values.description).toBe('He coughs\nIs it the drops?'));
+    unmount();
+  }
+});

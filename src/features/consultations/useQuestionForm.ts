@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/babies';
 import { FILE_FOR, type MedicalHistory, type SpecialityCode } from '@contract/codes';
 import type { Consultation } from '@contract/consultations';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { focusField } from '@/components/entries/CustomTextInput';
 import type { Medium } from '@/components/photos/medium';
 import { noQuestion } from '@/features/forms/useLeaving';
@@ -46,7 +46,7 @@ const isBlank = (value: unknown) =>
   !value || (typeof value === 'string' ? !value.trim() : Array.isArray(value) && !value.length);
 
 /** A question to a doctor being written, step by step. */
-export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation) => void) {
+export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation) => void, typed = '') {
   const specialities = useQuery(getDoctorSpeciality, {});
   const [hasTried, setTried] = useState(false);
   const [submit] = useCall(submitQuestionRecord, { quiet: true });
@@ -74,6 +74,11 @@ export function useQuestionForm(baby: Baby, onSent: (consultation: Consultation)
   });
   const { values, set, media } = form;
   const { step, picked, chosen, recommended, symptoms } = values;
+  useEffect(() => {
+    // After a reload it is there already.
+    if (!values.description.includes(typed))
+      set({ description: [values.description, typed].filter(Boolean).join('\n') });
+  }, []);
 
   const known = specialities.data ?? [];
   const find = (slug?: SpecialityCode) => known.find((speciality) => speciality.slug === slug);

@@ -12,7 +12,6 @@ import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
-import { useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
@@ -30,7 +29,6 @@ const { GUARDIAN, CAREGIVER } = ACCESS_TYPE;
 
 /** Lets somebody else care for a baby, or changes what they may do. */
 export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; babyDetails?: Baby }) {
-  const navigation = useStack();
   const updated = useSelector(updatedBabySelector);
   const baby = useBaby(babyDetails ?? updated);
   const known = access && { ...access.user, firstName: access.user.displayName, relation: access.relation };
@@ -103,13 +101,13 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
       </Fields>
       <ResultCard
         visible={isUpdated}
-        onClose={navigation.goBack}
+        onClose={form.leave}
         badge="done"
         title={localize('success.caregiverUpdatedSuccessfully')}
         text={localize('success.yourCaregiverHasBeenUpdatedSuccessfully')}
-        buttons={[{ title: localize('common.done'), onPress: navigation.goBack }]}
+        buttons={[{ title: localize('common.done'), onPress: form.leave }]}
       />
-      <Invitation visible={!!added} access={added} baby={baby} onDone={navigation.goBack} />
+      <Invitation visible={!!added} access={added} baby={baby} onDone={form.leave} />
       {form.dialogs}
       {dialog}
     </Screen>

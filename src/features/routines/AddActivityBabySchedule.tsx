@@ -16,7 +16,6 @@ import { Fields } from '@/components/layout/Fields';
 import { FormRows } from '@/components/layout/FormRows';
 import { Screen } from '@/components/layout/Screen';
 import { useSpot } from '@/components/layout/useSpot';
-import { useStack } from '@/components/navigation';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -36,7 +35,6 @@ import { useRoutineForm } from './useRoutineForm';
 /** Adds something to the daily routine: what, when, and on which days. */
 export default function AddActivityBabySchedule() {
   const baby = useBabyOfForm();
-  const navigation = useStack();
   const { data: types, hasFailed, reload } = useActivityTypes(baby.id);
   const { types: offered, kindsOf } = offerOf(types);
   const form = useRoutineForm(baby, (activityType) => kindsOf(activityType).length > 0);
@@ -95,11 +93,11 @@ export default function AddActivityBabySchedule() {
       </Fields>
       <ResultCard
         visible={isDone}
-        onClose={navigation.goBack}
+        onClose={form.leave}
         closes={{ outside: false }}
         animation={animations['activity-lottie-success']}
         title={localize('success.YourRoutineAddedSuccessfully')}
-        buttons={[{ title: localize('common.done'), onPress: navigation.goBack }]}
+        buttons={[{ title: localize('common.done'), onPress: form.leave }]}
       />
       {form.dialogs}
     </Screen>

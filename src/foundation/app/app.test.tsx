@@ -1,8 +1,10 @@
 import type { User } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import type { Upload } from '@contract/files';
+import type { UserId } from '@contract/types';
 import { alerts } from '@/platform/alert';
 import { type FakeAnswer, fakeServer } from '../apiFake';
+import { keepDraft, unsavedDrafts } from '../drafts';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '../storage';
 import { createAppStore } from '../store/createAppStore';
 import { perform } from '../store/routine';
@@ -98,6 +100,19 @@ test('a silent server keeps nobody from signing out', async () => {
   jest.useRealTimers();
   expect(selectors.isLoginSelector(store.getState())).toBe(false);
   expect(getFromStorage(KEY.JWT_TOKEN)).toBeNull();
+});
+
+test.each([
+  ['who signs out leaves nothing', true, 0],
+  ['who only had to choose a new password finds what was not saved', false, 1],
+])('%s', async (_, wasIn, kept) => {
+  fakeServer(() => [200, {}]);
+  const { dispatch } = createAppStore();
+  dispatch(app.setLogin(wasIn));
+  const place = { title: 'Diaper', route: 'DiaperChange' as const };
+  keepDraft({ id: 'd1', form: '1,diaper', values: {}, isSent: true, at: Date.now(), place });
+  await perform(dispatch, calls.userLogout());
+  expect(unsavedDrafts(1 as UserId)).toHaveLength(kept);
 });
 
 // Uploads
