@@ -7,6 +7,12 @@ import { isFromHere } from './thisComputer';
 type Mail = { to: string; subject: string; text: string };
 export type Words = { subject: Text; text: Text };
 
+/** For the log. What the mail server said stays out of it: it may name people. */
+function nameFault(error: { code?: string; responseCode?: number }): never {
+  console.error('The mail server took no mail:', error.code, error.responseCode ?? '');
+  throw error;
+}
+
 /** Sends through SMTP, or writes to the log. The demonstration keeps the last mails for `/dev/mails`. */
 export class Mails {
   readonly sent: (Mail & { date: string })[] = [];
@@ -18,11 +24,15 @@ export class Mails {
   }
 
   constructor(private settings: Settings) {
-    this.transport = settings.smtpUrl ? nodemailer.createTransport(settings.smtpUrl) : undefined;
+    const { smtpUrl: url, patience } = settings;
+    const [connectionTimeout, greetingTimeout, socketTimeout] = Array<number>(3).fill(patience.mail);
+    this.transport = url
+      ? nodemailer.createTransport({ url, connectionTimeout, greetingTimeout, socketTimeout })
+      : undefined;
   }
 
   async send(mail: Mail) {
-    if (this.transport) await this.transport.sendMail({ from: this.settings.mailFrom, ...mail });
+    if (this.transport) await this.transport.sendMail({ from: this.settings.mailFrom, ...mail }).catch(nameFault);
     else if (this.settings.log) console.log(`Mail to ${mail.to}: ${mail.subject}\n${mail.text}\n`);
     if (!this.areShown) return;
     this.sent.unshift({ ...mail, date: this.settings.now().toISOString() });

@@ -1,5 +1,6 @@
 import { createRemoteJWKSet, decodeJwt, type JWTPayload, jwtVerify } from 'jose';
-import { refuse, type Text } from './refusals';
+import { logError } from './log';
+import { Refusal, refuse, type Text } from './refusals';
 import type { Settings } from './settings';
 
 const PROVIDERS = {
@@ -30,9 +31,16 @@ async function verify(settings: Settings, provider: Provider, token: string): Pr
   return (await jwtVerify(token, keys, { issuer, audience: accepted, requiredClaims: ['exp', 'sub'] })).payload;
 }
 
+/** Of a false token, which anybody can send, the library says more than this. */
+const isOutOfReach = ({ code }: { code?: string }) =>
+  !code || ['ERR_JWKS_TIMEOUT', 'ERR_JWKS_INVALID', 'ERR_JOSE_GENERIC'].includes(code);
+
 /** Who signs in, by the provider's signed word alone. */
 export async function identify(settings: Settings, provider: Provider, token: string): Promise<Identity> {
-  const claims = await verify(settings, provider, token).catch(() => undefined);
+  const claims = await verify(settings, provider, token).catch((error) => {
+    if (!(error instanceof Refusal) && isOutOfReach(error)) logError(`The keys of ${provider} are out of reach`, error);
+    return undefined;
+  });
   const verified = claims?.email_verified === true || claims?.email_verified === 'true';
   if (!claims?.sub || typeof claims.email !== 'string' || !verified) throw refuse(400, REFUSED);
   const text = (value: unknown) => (typeof value === 'string' && value.trim() ? value.trim() : undefined);
