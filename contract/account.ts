@@ -53,6 +53,8 @@ export type KnownAddress = {
 };
 
 export type Tokens = { accessToken: string; refreshToken: string };
+/** A session that goes on has new tokens from now on. */
+export type PasswordSet = Done & Partial<Tokens>;
 export type DefaultUnit = { type: UnitKind; unit: LengthUnit | WeightUnit | VolumeUnit | TemperatureUnit | HourFormat };
 export type User = {
   id: UserId;
@@ -91,8 +93,8 @@ export interface AccountCalls {
   'POST /user/sendEmailOtp': { data: z.infer<typeof sendCodeBody>; answer: Done };
   /** The token sets a new password. */
   'POST /user/validateEmailOtp': { data: z.infer<typeof validateCodeBody>; answer: { token: string } };
-  'POST /user/resetPassword': { data: z.infer<typeof resetPasswordBody>; answer: Done };
-  'POST /user/changePassword': { data: z.infer<typeof changePasswordBody>; answer: Done };
+  'POST /user/resetPassword': { data: z.infer<typeof resetPasswordBody>; answer: PasswordSet };
+  'POST /user/changePassword': { data: z.infer<typeof changePasswordBody>; answer: PasswordSet };
   /** Asked with the refresh token in place of the access token. */
   'GET /user/refresh-token': { answer: Tokens };
   'POST /user/logout-mobile': { answer: Done };

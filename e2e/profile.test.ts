@@ -146,6 +146,8 @@ test('the password is changed with a code by e-mail, and the session goes on', a
   await page.keyboard.press('Enter');
   await page.getByRole('dialog').getByRole('button').click();
   await atHome(page);
+  // A minute later the tokens from before are worth nothing any more.
+  await app.services.db.rows`delete from tokens where expires_at < now() + interval '2 minutes'`;
   await page.reload();
   await atHome(page);
 });

@@ -1,6 +1,7 @@
 import type { Id } from '@contract/types';
 import type { Db } from './db/connection';
 import { sweepDrafts } from './drafts';
+import { sweepInvited } from './features/accounts/users';
 import { logError } from './log';
 import type { Services } from './services';
 import { sweepSessions } from './sessions';
@@ -32,6 +33,7 @@ export async function everyMinute(services: Services, ending?: AbortSignal) {
   const tidying = [
     () => sweepSessions(services),
     () => sweepDrafts(services),
+    () => sweepInvited(services),
     () => limits.sweep(),
     () => files.sweep(),
     () => events.sweep(),

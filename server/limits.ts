@@ -4,13 +4,29 @@ import { MINUTE_MS } from './time';
 
 export type Limit = { name: string; max: number; minutes: number };
 
+const DAY = 24 * 60;
+
 export const LIMITS = {
-  signInsOfAccount: { name: 'sign-in-account', max: 10, minutes: 15 },
-  signInsOfSender: { name: 'sign-in-sender', max: 60, minutes: 15 },
+  // Wrong passwords
+
+  /** Of one account, from one device or place: whoever sits elsewhere locks nobody out. */
+  passwordsHere: { name: 'password-here', max: 10, minutes: 15 },
+  passwordsOfAccount: { name: 'password-account', max: 100, minutes: 15 },
+  passwordsOfSender: { name: 'password-sender', max: 60, minutes: 15 },
+  /** A common password opens some account in a few thousand. */
+  passwordsOfSite: { name: 'password-site', max: 500, minutes: DAY },
+
+  // Wrong codes: they have four digits
+
+  /** At this pace two accounts in three hold out for a year. */
+  codesOfAccount: { name: 'wrong-code-account', max: 10, minutes: DAY },
+  /** Room for a thousand families behind one address, of whom one in twenty mistypes. */
+  codesOfSite: { name: 'wrong-code-site', max: 50, minutes: DAY },
+
+  addressChecks: { name: 'address', max: 60, minutes: 15 },
   signUps: { name: 'sign-up', max: 60, minutes: 60 },
   codeRequests: { name: 'code', max: 60, minutes: 60 },
-  /** A code has four digits: at this pace every second account holds out for a year. */
-  codeTries: { name: 'code-try', max: 20, minutes: 24 * 60 },
+  codeMails: { name: 'code-mail', max: 20, minutes: DAY },
   /** What is written to the support. */
   support: { name: 'support', max: 30, minutes: 60 },
   invitations: { name: 'invitation', max: 30, minutes: 24 * 60 },
@@ -50,6 +66,11 @@ export function senderOf(address: string) {
   return `${network.join(':')}::/64`;
 }
 
+/** Whoever has one network of IPv6 often has all 65,536 of its site. */
+const siteOf = (sender: string) => sender.replace(/:[^:]+::\/64$/, '::/48');
+
+type Try = [limit: Limit, who: string];
+
 export class Limits {
   private often = new Map<string, { pending: number; refused?: { error: Error; until: number } }>();
 
@@ -71,24 +92,56 @@ export class Limits {
     if (row!.count > limit.max) throw tooMany(row!.resetsAt.getTime() - now.getTime());
   }
 
-  /** For limits that count failures only: the try is taken first, so that many at once can't slip through. */
-  async giveBack(limit: Limit, who: string | number) {
-    await this.db.rows`update limits set count = greatest(count - 1, 0) where key = ${`${limit.name}:${who}`}`;
-  }
-
-  /** Whoever has proved to be the right one starts anew. */
-  async forgive(limit: Limit, who: string | number) {
-    await this.db.rows`delete from limits where key = ${`${limit.name}:${who}`}`;
-  }
-
-  /** One try to sign in. Whoever succeeds calls what it returns. */
-  async takeSignIn(address: string, sender: string) {
-    await this.take(LIMITS.signInsOfAccount, address);
-    await this.take(LIMITS.signInsOfSender, sender);
-    return async () => {
-      await this.giveBack(LIMITS.signInsOfAccount, address);
-      await this.giveBack(LIMITS.signInsOfSender, sender);
+  /**
+   * For limits that count failures only: the tries are taken first, so that many at once can't slip through. Whoever
+   * succeeds calls what it returns. A try that one limit refuses counts for none.
+   */
+  async takeAll(tries: Try[]) {
+    const taken: Try[] = [];
+    const giveBack = async () => {
+      for (const [limit, who] of taken) {
+        await this.db.rows`update limits set count = greatest(count - 1, 0) where key = ${`${limit.name}:${who}`}`;
+      }
     };
+    try {
+      for (const each of tries) {
+        taken.push(each);
+        await this.take(...each);
+      }
+    } catch (error) {
+      await giveBack();
+      throw error;
+    }
+    return giveBack;
+  }
+
+  /** One password for an account. What is tried on a device that the account knows is counted for itself. */
+  takePassword(address: string, sender: string, device?: string) {
+    if (device) return this.takeAll([[LIMITS.passwordsHere, `${address} ${device}`]]);
+    return this.takeAll([
+      [LIMITS.passwordsHere, `${address} ${siteOf(sender)}`],
+      [LIMITS.passwordsOfAccount, address],
+      [LIMITS.passwordsOfSender, sender],
+      [LIMITS.passwordsOfSite, siteOf(sender)],
+    ]);
+  }
+
+  /** One code for an address. */
+  takeCode(address: string, sender: string, device?: string) {
+    if (device) return this.takeAll([[LIMITS.codesOfAccount, `${address} ${device}`]]);
+    return this.takeAll([
+      [LIMITS.codesOfAccount, address],
+      [LIMITS.codesOfSite, siteOf(sender)],
+    ]);
+  }
+
+  /** Whoever has set a new password may use it at once, however many wrong ones came before. */
+  async forgivePasswords(address: string, sender: string) {
+    const keys = [
+      `${LIMITS.passwordsHere.name}:${address} ${siteOf(sender)}`,
+      `${LIMITS.passwordsOfAccount.name}:${address}`,
+    ];
+    await this.db.rows`delete from limits where key = any(${keys}::text[])`;
   }
 
   async takeOften(limit: Limit, who: string) {

@@ -1,8 +1,8 @@
-import { randomInt } from 'node:crypto';
 import { ERROR_CODE } from '@contract/codes';
-import { LIMITS, tooMany } from './limits';
+import { sql } from './db/connection';
+import { LIMITS } from './limits';
 import { type Language, refuse, say, type Text } from './refusals';
-import { hashToken } from './secrets';
+import { randomName } from './secrets';
 import type { Services } from './services';
 import { MINUTE_MS } from './time';
 
@@ -20,53 +20,68 @@ const mailText = (code: string): Text => [
 
 const SPENT: Text = ['This code no longer works. Please ask for a new one.', 'यह कोड अब काम नहीं करेगा। नया कोड माँगें।'];
 
-const digest = (address: string, code: number) => hashToken(`${address}:${code}`);
+/** Kept nowhere: it follows from what is stored with the key that isn't. */
+const codeOf = ({ files }: Services, address: string, purpose: Purpose, seed: string) =>
+  Buffer.from(files.passes.seal(['code', purpose, seed, address].join(' ')), 'base64url').readUInt32BE() % 10_000;
 
-/** Mails a code of four digits. One code an address and purpose lives at a time. */
+/**
+ * Mails a code of four digits. One code an address and purpose lives at a time: whoever asks again gets the same, so that
+ * nobody can make void what somebody else is typing in.
+ */
 export async function sendCode(
-  { db, settings, mails }: Services,
+  services: Services,
   address: string,
   purpose: Purpose,
   language: Language,
+  device?: string,
 ) {
+  const { db, settings, mails, limits } = services;
   const now = settings.now();
-  const code = randomInt(10_000);
-  const stored = await db.row`
-    insert into codes as c (address, purpose, hash, sent_at, expires_at)
-    values (${address}, ${purpose}, ${digest(address, code)}, ${now}, ${new Date(now.getTime() + MINUTES * MINUTE_MS)})
+  const isGood = sql`c.expires_at > ${now} and c.tries < ${TRIES}`;
+  const stored = await db.row<{ seed: string }>`
+    insert into codes as c (address, purpose, seed, sent_at, expires_at)
+    values (${address}, ${purpose}, ${randomName()}, ${now}, ${new Date(now.getTime() + MINUTES * MINUTE_MS)})
     on conflict (address, purpose) do update
-      set hash = excluded.hash, tries = 0, sent_at = excluded.sent_at, expires_at = excluded.expires_at
-      where c.sent_at <= ${new Date(now.getTime() - PAUSE)}
-    returning address`;
-  if (!stored) throw tooMany(PAUSE);
-  const text = mailText(String(code).padStart(4, '0'));
+      set seed = case when ${isGood} then c.seed else excluded.seed end,
+        tries = case when ${isGood} then c.tries else 0 end,
+        sent_at = excluded.sent_at, expires_at = excluded.expires_at
+      where c.sent_at <= ${new Date(now.getTime() - PAUSE)} or c.tries >= ${TRIES}
+    returning seed`;
+  if (!stored) return; // the one of a moment ago is on its way
+  const code = String(codeOf(services, address, purpose, stored.seed)).padStart(4, '0');
+  const giveBack = await limits.takeAll([[LIMITS.codeMails, device ? `${address} ${device}` : address]]);
   try {
-    await mails.send({ to: address, subject: say(SUBJECT, language), text: say(text, language) });
+    await mails.send({ to: address, subject: say(SUBJECT, language), text: say(mailText(code), language) });
   } catch {
-    await db.rows`delete from codes where address = ${address} and purpose = ${purpose}`;
+    await giveBack();
+    await db.rows`update codes set sent_at = '-infinity' where address = ${address} and purpose = ${purpose}`;
     throw refuse(503);
   }
 }
 
 /** Every try counts before it is compared. Must not run in a transaction: a refusal would take the count back. */
 export async function useCode(
-  { db, settings, limits }: Services,
+  services: Services,
   address: string,
   purpose: Purpose,
   code: number,
   sender: string,
+  device?: string,
 ) {
-  await limits.take(LIMITS.signInsOfSender, sender);
-  const tried = await db.row<{ hash: string; tries: number; expiresAt: Date }>`
-    update codes set tries = tries + 1 where address = ${address} and purpose = ${purpose}
-    returning hash, tries, expires_at`;
-  if (tried && tried.tries > TRIES) throw refuse(429, SPENT);
-  if (tried && tried.expiresAt <= settings.now()) throw refuse(400, SPENT);
-  if (tried) await limits.take(LIMITS.codeTries, address);
-  if (tried?.hash !== digest(address, code)) throw refuse(400, ERROR_CODE.INVALID_OTP);
+  const { db, settings, limits } = services;
+  const sent = await db.row<{ seed: string; tries: number; expiresAt: Date }>`
+    select * from codes where address = ${address} and purpose = ${purpose}`;
+  if (!sent) throw refuse(400, ERROR_CODE.INVALID_OTP);
+  if (sent.tries >= TRIES) throw refuse(429, SPENT);
+  if (sent.expiresAt <= settings.now()) throw refuse(400, SPENT);
+  const succeed = await limits.takeCode(address, sender, device);
+  const counted = await db.row`
+    update codes set tries = tries + 1
+    where address = ${address} and purpose = ${purpose} and seed = ${sent.seed} and tries < ${TRIES} returning seed`;
+  if (!counted) throw refuse(429, SPENT);
+  if (code !== codeOf(services, address, purpose, sent.seed)) throw refuse(400, ERROR_CODE.INVALID_OTP);
   const used = await db.row`
-    delete from codes where address = ${address} and purpose = ${purpose} and hash = ${tried.hash} returning address`;
+    delete from codes where address = ${address} and purpose = ${purpose} and seed = ${sent.seed} returning seed`;
   if (!used) throw refuse(400, ERROR_CODE.INVALID_OTP);
-  await limits.giveBack(LIMITS.signInsOfSender, sender);
-  await limits.forgive(LIMITS.codeTries, address);
+  await succeed();
 }

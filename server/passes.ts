@@ -26,8 +26,14 @@ export class Passes {
     return new Passes(await readFile(place), now);
   }
 
-  private seal(text: string) {
+  /** Proves that this server has written the text. */
+  seal(text: string) {
     return createHmac('sha256', this.key).update(text).digest('base64url');
+  }
+
+  isSealed(text: string, seal: string) {
+    const [given, expected] = [seal, this.seal(text)].map((each) => Buffer.from(each));
+    return given!.length === expected!.length && timingSafeEqual(given!, expected!);
   }
 
   issue(fileId: FileId, userId: UserId) {
@@ -39,8 +45,7 @@ export class Passes {
   /** Whom it was given to, and for what; nothing when it has ended or was made by somebody else. */
   read(pass: string): { fileId: FileId; userId: UserId } | undefined {
     const text = pass.slice(0, pass.lastIndexOf('.'));
-    const [given, expected] = [pass.slice(text.length + 1), this.seal(text)].map((seal) => Buffer.from(seal));
-    if (given!.length !== expected!.length || !timingSafeEqual(given!, expected!)) return undefined;
+    if (!this.isSealed(text, pass.slice(text.length + 1))) return undefined;
     const [fileId, userId, until] = text.split('.').map(Number);
     return until! > this.now().getTime() ? { fileId: fileId!, userId: userId! } : undefined;
   }

@@ -50,10 +50,27 @@ export async function endReplaced({ db, settings }: Services, { sessionId, repla
   await db.rows`update tokens set replaces = null where session_id = ${sessionId} and replaces = ${replaces}`;
 }
 
+/**
+ * For a session that goes on with a new password: whoever has copied its tokens is out. The caller's own stays good for
+ * a moment: other calls are on their way with it.
+ */
+export async function replaceTokens(services: Services, sessionId: Id, token: string) {
+  const { db, settings } = services;
+  const end = new Date(settings.now().getTime() + GRACE);
+  await db.rows`select id from sessions where id = ${sessionId} for no key update`;
+  await db.rows`
+    delete from tokens where session_id = ${sessionId} and (hash <> ${hashToken(token)} or kind = 'refresh')`;
+  await db.rows`update tokens set expires_at = least(expires_at, ${end}) where session_id = ${sessionId}`;
+  return issueTokens(services, sessionId);
+}
+
 export function refreshSession(services: Services, refreshToken: string): Promise<Tokens> {
   const { db, settings } = services;
   const hash = hashToken(refreshToken);
   return db.transaction(async () => {
+    // A new password may end the token at this very moment, and what was given for it with it.
+    await db.rows`
+      select s.id from sessions s join tokens t on t.session_id = s.id where t.hash = ${hash} for no key update of s`;
     const token = await db.row<Renewed>`
       select session_id, replaces from tokens
       where hash = ${hash} and kind = 'refresh' and expires_at > ${settings.now()}`;
@@ -61,6 +78,14 @@ export function refreshSession(services: Services, refreshToken: string): Promis
     await endReplaced(services, token);
     return issueTokens(services, token.sessionId, hash);
   });
+}
+
+const PROOF = 30 * MINUTE_MS;
+
+/** For what can't be undone: somebody else may sit at a device that was left open. */
+export async function isJustSignedIn({ db, settings }: Services, sessionId: Id) {
+  const since = new Date(settings.now().getTime() - PROOF);
+  return !!(await db.row`select id from sessions where id = ${sessionId} and created_at >= ${since}`);
 }
 
 /** Takes the device's push token off the user too, so that nobody gets another's messages. */

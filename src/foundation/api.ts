@@ -102,8 +102,15 @@ const addressOf = (url: string) => (/^https?:/.test(url) ? url : `${CONFIG.BASE_
 
 // The session
 
+/** From now on. Whoever has signed out meanwhile stays so. */
+export function renewSession({ accessToken, refreshToken }: Tokens) {
+  if (!storedToken()) return;
+  saveToStorage(KEY.JWT_TOKEN, accessToken);
+  saveToStorage(KEY.REFRESH_TOKEN, refreshToken);
+}
+
 const storedToken = () => getFromStorage(KEY.JWT_TOKEN) || '';
-const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
+export const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
 
 let refreshing: Promise<string> | undefined;
 
@@ -148,8 +155,7 @@ async function refreshTokens(): Promise<string> {
   }
   const { accessToken, refreshToken } = reply.data ?? {};
   if (!isSuccess(reply) || !accessToken || !refreshToken) throw reply;
-  saveToStorage(KEY.JWT_TOKEN, accessToken);
-  saveToStorage(KEY.REFRESH_TOKEN, refreshToken);
+  renewSession({ accessToken, refreshToken });
   return accessToken;
 }
 

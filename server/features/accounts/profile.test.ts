@@ -67,6 +67,21 @@ test('a changed address has to be proved again before it opens shared babies', a
   assert.deepEqual(await state(), ['dan.new@example.org', true, 1]);
 });
 
+test('an address that is proved stays once the first run is done, and that of a doctor at all times', async () => {
+  const [gita, asha] = [await t.signUp('Gita'), await t.signUp('Asha')];
+  await t.call('POST /user/markOnBoarded', { as: gita, body: { os: 'web' } });
+  await t.db.rows`update users set role = 8 where id = ${asha.user.id}`;
+  for (const owner of [gita, asha]) {
+    const { email } = owner.user;
+    assert.equal((await save(owner, { email: 'thief@example.org' })).status, 403);
+    assert.equal((await save(owner, { email: email.toUpperCase(), bio: 'Hi' })).status, 200);
+    assert.equal((await me(owner)).email, email);
+  }
+  // Whoever mistyped it could never prove it.
+  await t.db.rows`update users set email_verified = false where id = ${gita.user.id}`;
+  assert.equal((await save(gita, { email: 'gita.roy@example.org' })).status, 200);
+});
+
 test("a photo comes and goes, and must be one's own", async () => {
   const [eva, finn] = [await t.signUp('Eva'), await t.signUp('Finn')];
   const picture = await sharp({ create: { width: 20, height: 20, channels: 3, background: '#fff' } })

@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { User } from '@contract/account';
-import { ERROR_CODE, FILE_FOR } from '@contract/codes';
+import { ERROR_CODE, FILE_FOR, ROLE } from '@contract/codes';
 import { upload } from '@contract/common';
 import { addressBody, defaultUnitsBody, profileBody, referralQuery } from '@contract/profile';
 import type { Address, Id, UserId } from '@contract/types';
@@ -17,6 +17,7 @@ import { tellOthers } from '../activities/records';
 import { userFiles, userRecord } from './users';
 
 const BORN_TOMORROW: Text = ["The date of birth can't be in the future.", 'जन्म की तारीख आगे की नहीं हो सकती।'];
+const ADDRESS_STAYS: Text = ["The e-mail address of an account can't be changed.", 'अकाउंट का ईमेल पता नहीं बदल सकता।'];
 const ADDRESS_TAKEN: Text = [
   'Another account uses this e-mail address.',
   'यह ईमेल पता किसी और अकाउंट में इस्तेमाल हो रहा है।',
@@ -49,9 +50,11 @@ async function leaveInvitations({ db }: Services, { id, email }: Account) {
 async function changeAddress(services: Services, user: Account, email: string, say: Say) {
   const { db, mails } = services;
   if (email === user.email.toLowerCase()) return;
+  const { emailVerified, onBoarded, role } = (await db.row<Pick<User, 'emailVerified' | 'onBoarded' | 'role'>>`
+    select email_verified, on_boarded, role from users where id = ${user.id}`)!;
+  // Whoever finds a device open must not take the account along: a code to the new address would set a password.
+  if (emailVerified && (onBoarded || role === ROLE.DOCTOR)) throw refuse(403, ADDRESS_STAYS);
   if (await db.row`select id from users where lower(email) = ${email}`) throw refuse(409, ADDRESS_TAKEN);
-  const { emailVerified } = (await db.row<Pick<User, 'emailVerified'>>`
-    select email_verified from users where id = ${user.id}`)!;
   await db.rows`update users set email = ${email}, email_verified = false where id = ${user.id}`;
   if (emailVerified) await db.afterCommit(() => mails.tell(user.email, ADDRESS_CHANGED(email), say));
   else await leaveInvitations(services, user);

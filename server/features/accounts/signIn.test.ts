@@ -87,7 +87,6 @@ test('a code proves the address and sets a new password once', async () => {
   const { body: tablet } = await logIn('code@example.org');
   const sent = await t.call('POST /user/sendEmailOtp', { body: { email: 'code@example.org' } });
   assert.equal(sent.status, 201);
-  assert.equal((await t.call('POST /user/sendEmailOtp', { body: { email: 'code@example.org' } })).status, 429);
 
   const validate = (otp: number) =>
     t.call('POST /user/validateEmailOtp', { as: phone, body: { email: 'code@example.org', otp } });
@@ -135,13 +134,13 @@ test('nobody gets through all codes with patience', async () => {
   const validate = (otp: number) =>
     t.call('POST /user/validateEmailOtp', { body: { email: 'patience@example.org', otp } });
   const statuses: number[] = [];
-  for (let code = 0; code < 5; code++) {
+  for (let code = 0; code < 3; code++) {
     t.pass(20);
     await t.call('POST /user/sendEmailOtp', { body: { email: 'patience@example.org' } });
     for (let tries = 1; tries <= 5; tries++)
       statuses.push((await validate((Number(t.code()) + tries) % 10_000)).status);
   }
-  assert.deepEqual(statuses, [...Array(20).fill(400), ...Array(5).fill(429)]);
+  assert.deepEqual(statuses, [...Array(10).fill(400), ...Array(5).fill(429)]);
   const refused = await validate(Number(t.code()));
   assert.equal(refused.status, 429);
   t.pass(24 * 60);
@@ -162,6 +161,46 @@ test('changing the password ends the other sessions and needs the old one', asyn
   assert.equal((await change({ email: 'zoe@example.org' })).status, 403);
   assert.equal((await change({})).status, 201);
   assert.deepEqual([(await me(phone)).status, (await me(tablet)).status], [200, 401]);
+});
+
+test('no copy of a token outlives a new password', async () => {
+  const email = 'copied@example.org';
+  await signUp(email);
+  const refresh = ({ refreshToken }: Tokens) =>
+    t.call('GET /user/refresh-token', { headers: { authorization: `Bearer ${refreshToken}` } });
+  const reset = async (as: Tokens, password: string) => {
+    t.pass(1);
+    await t.call('POST /user/sendEmailOtp', { body: { email } });
+    const { body } = await t.call('POST /user/validateEmailOtp', { as, body: { email, otp: Number(t.code()) } });
+    return t.call('POST /user/resetPassword', { as, body: { token: body.token, password } });
+  };
+  const change = (as: Tokens, newPassword: string) =>
+    t.call('POST /user/changePassword', { as, body: { email, oldPassword: 'Another1!', newPassword } });
+  for (const [setPassword, password] of [
+    [reset, 'Another1!'],
+    [change, 'Another2!'],
+  ] as const) {
+    const { body: first } = await logIn(email, password === 'Another1!' ? PASSWORD : 'Another1!');
+    const { body: phone } = await refresh(first);
+    const { status, body: renewed } = await setPassword(phone, password);
+    assert.equal(status, 201);
+    for (const copy of [first, phone]) assert.equal((await refresh(copy)).status, 401);
+    // Other calls of the phone are on their way.
+    assert.deepEqual([(await me(first)).status, (await me(phone)).status], [401, 200]);
+    t.pass(2);
+    assert.deepEqual([(await me(phone)).status, (await me(renewed)).status], [401, 200]);
+    assert.equal((await refresh(renewed)).status, 200);
+  }
+});
+
+test('what an inviter has said of somebody is not for whoever signs up with the address', async () => {
+  const parent = await t.signUp('Telling');
+  const baby = await t.addBaby(parent);
+  const userDTO = { name: 'Aunt', email: 'aunt@example.org', phoneNumber: '+91-9876543210', gender: 'female' };
+  const invitation = { patientId: baby.id, relation: 'aunt', accessType: 'caregiver', userDTO };
+  await t.call('POST /patient-tracking/patient/patient-access', { as: parent, body: invitation });
+  const { body: user } = await me((await signUp('aunt@example.org')).body);
+  assert.deepEqual([user.phoneNumber, user.gender], [undefined, undefined]);
 });
 
 test('a provider signs in by its token alone and joins the account of the same address', async () => {

@@ -24,6 +24,35 @@ test('a guardian who has just changed their address keeps the baby, not somebody
   assert.deepEqual([babies[0]?.id, babies[0]?.accessType], [mia.id, 'primary']);
 });
 
+test('an account is deleted by whoever has just signed in, not by whoever finds a device open', async () => {
+  const lea = await t.signUp('Lea');
+  t.pass(31);
+  const refused = await leave(lea);
+  assert.equal(refused.status, 403);
+  assert.match(refused.body.message.message, /sign in again/);
+  assert.equal((await leave(await t.signIn('lea'))).status, 200);
+});
+
+test('whoever was invited and never came is forgotten with the last baby that was shared with them', async () => {
+  const hana = await t.signUp('Hana');
+  const [mia, leo] = [await t.addBaby(hana), await t.addBaby(hana, { firstName: 'Leo' })];
+  const userDTO = { name: 'Grandma', email: 'grandma@example.org' };
+  for (const { id: patientId } of [mia, leo]) {
+    const body = { patientId, relation: 'grandmother', accessType: 'caregiver', userDTO };
+    await t.call('POST /patient-tracking/patient/patient-access', { as: hana, body });
+  }
+  const people = async () => {
+    t.pass(61);
+    await t.everyMinute();
+    const found = await t.db.rows`select email from users where email in ('grandma@example.org', 'hana@example.org')`;
+    return found.length;
+  };
+  await t.call(`DELETE /patient-tracking/patient/${mia.id}`, { as: hana });
+  assert.equal(await people(), 2);
+  await t.call(`DELETE /patient-tracking/patient/${leo.id}`, { as: await t.signIn('hana') });
+  assert.equal(await people(), 1);
+});
+
 /** What they did for babies of others stays with the family, without their name. A session ends by itself. */
 const STAYS = ['sessions', 'activities', 'appointments', 'routines', 'activity_reminders', 'records'];
 

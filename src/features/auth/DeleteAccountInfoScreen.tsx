@@ -17,6 +17,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
+import { endSession } from './calls';
 
 const PAUSE = 2000;
 const CONSEQUENCES = ['auth.deleteAuthenticationData', 'auth.removeAllAssociatedData', 'auth.logoutOfAnySessions'];
@@ -28,24 +29,27 @@ function registeredWith({ googleId, appleId }: Partial<User>) {
 }
 
 export default function DeleteAccountInfoScreen() {
-  const accountInfo: Partial<User> = useParams<'DeleteAccountInfo'>().accountInfo ?? {};
+  const { accountInfo = {} as Partial<User>, token: proof = '' } = useParams<'DeleteAccountInfo'>();
   const [reason, setReason] = useState('');
   const [isDeleting, setDeleting] = useState(false);
   const [remove] = useCall(deleteUser, { quiet: true });
   const { dialog, showRefusal } = useErrorDialog();
   const navigation = useStack();
 
+  const proveAgain = () => navigation.replace('AuthoriseLogin');
   useEffect(() => {
-    if (!accountInfo.id) navigation.replace('AuthoriseLogin'); // opened by its address: nobody has proved anything
+    if (proof) return () => endSession(proof);
+    proveAgain(); // opened by its address: nobody has proved anything
   }, []);
 
   async function deleteAccount() {
     setDeleting(true);
     await new Promise((done) => setTimeout(done, PAUSE));
-    const deleted = await remove({ data: { reasonForDelete: reason } });
+    const deleted = await remove({ proof, reasonForDelete: reason });
     // The signed-out screens take over.
     if (deleted.ok) return showToast({ text1: localize('auth.accountIsDeleted') });
     setDeleting(false);
+    if (deleted.error?.status === 401 || deleted.error?.status === 403) return proveAgain(); // it has taken too long
     showRefusal(deleted, deleteAccount);
   }
 

@@ -77,7 +77,9 @@ export default function LoginScreen() {
 
   async function checkAddress() {
     const checked = await check({ data: { email } });
-    if (!checked.ok) showRefusal(checked, checkAddress);
+    // Too many have asked from here. Whoever has a password needs no answer.
+    if (!checked.ok && checked.error?.status === 429) setKnown({ success: true, otpRequired: false, displayName: '' });
+    else if (!checked.ok) showRefusal(checked, checkAddress);
     else if (checked.data.otpRequired) sendCode(email);
     else setKnown(checked.data);
   }
@@ -90,7 +92,6 @@ export default function LoginScreen() {
   }
 
   const isOwn = (address?: string) => address?.toLowerCase() === user.email.toLowerCase();
-  const confirmDeletion = () => navigation.navigate('DeleteAccountInfo', { accountInfo: user });
   function submit() {
     if (isBusy || !form.submit()) return;
     if (isProof && !isOwn(email)) form.refuse('email', 'validation.incorrectUsernameEmail');
@@ -154,11 +155,10 @@ export default function LoginScreen() {
         row
         isFinishing={isFinishing}
         onTokens={isProof ? proveWith : signInWith}
-        onGoogle={
-          isProof
-            ? ({ email }) => (isOwn(email) ? confirmDeletion() : showError('validation.incorrectUsernameEmail'))
-            : undefined
-        }
+        mayUseGoogle={({ email }) => {
+          if (isProof && !isOwn(email)) showError('validation.incorrectUsernameEmail');
+          return !isProof || isOwn(email);
+        }}
       />
       {dialog}
       {dialogs}

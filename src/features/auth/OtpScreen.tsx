@@ -19,7 +19,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { CodeInput } from './CodeInput';
-import { getCurrectUser, hasCode, sendEmailOtp, validateEmailOtp } from './calls';
+import { getCurrectUser, sendEmailOtp, validateEmailOtp } from './calls';
 import { SignUpAccount } from './lines';
 import { useBabyLoad } from './useBabyLoad';
 import { useCode } from './useCode';
@@ -55,7 +55,7 @@ export default function OtpScreen() {
 
   async function sendCode() {
     const sent = await send({ data: { email } });
-    if (!sent.ok && !hasCode(sent.error)) showRefusal(sent, sendCode);
+    if (!sent.ok) showRefusal(sent, sendCode);
   }
   function resend() {
     write('');

@@ -16,8 +16,8 @@ import type { useFinishSignIn } from './useFinishSignIn';
 
 interface SocialButtonsProps {
   onTokens: ReturnType<typeof useFinishSignIn>['signInWith'] | ReturnType<typeof useFinishSignIn>['proveWith'];
-  /** In place of signing in with Google: whose account was chosen. */
-  onGoogle?: (account: GoogleAccount) => void;
+  /** Says itself why this one won't do. */
+  mayUseGoogle?: (account: GoogleAccount) => boolean;
   /** The app learns who has just signed in: nobody starts a second time meanwhile. */
   isFinishing: boolean;
   /** Side by side, with the provider's name alone. */
@@ -25,7 +25,7 @@ interface SocialButtonsProps {
 }
 
 /** The sign-ins of others: Google everywhere, Apple on its own phones. */
-export function SocialButtons({ onTokens, onGoogle, isFinishing, row = false }: SocialButtonsProps) {
+export function SocialButtons({ onTokens, mayUseGoogle = () => true, isFinishing, row = false }: SocialButtonsProps) {
   const [signIn, signingIn] = useCall(makeSocialLogin, { quiet: true });
   const { dialog, showRefusal, showError } = useErrorDialog();
 
@@ -38,8 +38,7 @@ export function SocialButtons({ onTokens, onGoogle, isFinishing, row = false }: 
   async function withGoogle() {
     try {
       const account = await googleSignIn.signIn();
-      if (account && onGoogle) onGoogle(account);
-      else if (account) await send(account);
+      if (account && mayUseGoogle(account)) await send(account);
     } catch (error) {
       crashReporterRecordError(error);
       showError('auth.googleFailed');

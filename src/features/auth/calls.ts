@@ -1,7 +1,6 @@
-import type { User } from '@contract/account';
+import type { PasswordSet, User } from '@contract/account';
 import type { Input } from '@contract/calls';
-import type { ErrorBody } from '@contract/types';
-import { Api } from '@/foundation/api';
+import { Api, bearer, renewSession } from '@/foundation/api';
 import { loginFromApp } from '@/foundation/config';
 import { learnt, questionOf } from '@/foundation/store/answers';
 import { call, send } from '@/foundation/store/call';
@@ -30,14 +29,26 @@ export const getCurrectUser: Routine<object, User> = call('AUTH/GET_CURRECT_USER
 });
 /** Whose token it is; the session stays. */
 export const getUserOfToken = call('AUTH/GET_USER_OF_TOKEN', async (token: string): Promise<User> => {
-  const { data } = await Api.get('/user/me', { headers: { Authorization: `Bearer ${token}` } });
+  const { data } = await Api.get('/user/me', { headers: bearer(token) });
   return data;
 });
+/** One beside that of the device, which nobody waits for. */
+export const endSession = (token: string) => {
+  Api.post('/user/logout', undefined, { headers: bearer(token) }).catch(() => {});
+};
 export const setUserTimeZone = call('AUTH/SET_USER_TIMEZONE', 'PUT /user/{userId}/timezone?');
 
 export const sendEmailOtp = call('AUTH/SEND_EMAIL_OTP', 'POST /user/sendEmailOtp');
-/** The refusal of a second code within a minute: the first one still counts. */
-export const hasCode = (error?: ErrorBody) => error?.status === 429;
 export const validateEmailOtp = call('AUTH/VALIDATE_EMAIL_OTP', 'POST /user/validateEmailOtp');
-export const setResetPassword = call('AUTH/RESET_PASSWORD', 'POST /user/resetPassword');
-export const changePassword = call('AUTH/CHANGE_PASSWORD', 'POST /user/changePassword');
+
+/** The tokens that the device has end with the old password. */
+async function renewedBy(change: Promise<PasswordSet>) {
+  const { accessToken, refreshToken } = await change;
+  if (accessToken && refreshToken) renewSession({ accessToken, refreshToken });
+}
+export const setResetPassword = call('AUTH/RESET_PASSWORD', (input: Input<'POST /user/resetPassword'>) =>
+  renewedBy(send('POST /user/resetPassword', input)),
+);
+export const changePassword = call('AUTH/CHANGE_PASSWORD', (input: Input<'POST /user/changePassword'>) =>
+  renewedBy(send('POST /user/changePassword', input)),
+);

@@ -32,5 +32,6 @@ export const screens = {
   EmailVerification: otp,
   Forgot: screen<{ email?: string }>(() => import('./ForgotPasswordScreen')),
   ChangePassword: screen<ChangePasswordParams>(() => import('./ChangePasswordScreen')),
-  DeleteAccountInfo: screen<{ accountInfo: User }>(() => import('./DeleteAccountInfoScreen')),
+  /** With an access token of the session that has just proved whose account it is. */
+  DeleteAccountInfo: screen<{ accountInfo: User; token: string }>(() => import('./DeleteAccountInfoScreen')),
 };

@@ -1,7 +1,7 @@
 import { useStack } from '@/components/navigation';
 import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
-import { hasCode, sendEmailOtp } from './calls';
+import { sendEmailOtp } from './calls';
 
 /** `const [sendCode, isSending] = useCodeByMail(showRefusal)`: mails a code and opens the screen that asks for it. */
 export function useCodeByMail(showRefusal: (outcome: Outcome, retry?: () => void) => void) {
@@ -9,7 +9,7 @@ export function useCodeByMail(showRefusal: (outcome: Outcome, retry?: () => void
   const navigation = useStack();
   async function sendCode(email: string) {
     const sent = await send({ data: { email } });
-    if (sent.ok || hasCode(sent.error)) {
+    if (sent.ok) {
       if (navigation.isFocused()) navigation.navigate('Otp', { email }); // else the parent has given it up
     } else showRefusal(sent, () => sendCode(email));
   }

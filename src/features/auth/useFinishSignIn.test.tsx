@@ -108,9 +108,9 @@ test('a form that an ended session has interrupted is not for another baby after
 });
 
 test.each([
-  ['their own account', ANA, 1],
-  ['another account', BEN, 0],
-])('who proves %s before a deletion stays who they are', async (_, proved, opened) => {
+  ['their own account', ANA, [['DeleteAccountInfo', { accountInfo: ANA, token: 'new' }]], ['/user/me new']],
+  ['another account', BEN, [], ['/user/me new', '/user/logout new']],
+])('who proves %s before a deletion stays who they are', async (_, proved, opened, calls) => {
   const sent = fakeServer(({ path }) => (path === '/user/me' ? [200, proved] : [200, { success: true }]));
   saveToStorage(KEY.JWT_TOKEN, 'old');
   const { store, result } = await start();
@@ -118,10 +118,10 @@ test.each([
     store.dispatch(setUser(ANA));
   });
   await act(() => result.current.proveWith(tokens));
-  expect(mockNavigation.navigate).toHaveBeenCalledTimes(opened);
+  expect(mockNavigation.navigate.mock.calls).toEqual(opened);
   expect(getFromStorage(KEY.JWT_TOKEN)).toBe('old');
   expect(userSelector(store.getState())).toEqual(ANA);
-  expect(sent.map(({ path, token }) => `${path} ${token}`)).toEqual(['/user/me new', '/user/logout new']);
+  expect(sent.map(({ path, token }) => `${path} ${token}`)).toEqual(calls);
 });
 
 test('a sign-in is not taken for one that runs while the app asks for the babies', async () => {

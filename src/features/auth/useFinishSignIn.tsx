@@ -4,7 +4,6 @@ import type { ErrorBody } from '@contract/types';
 import { useSelector, useStore } from 'react-redux';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useStack } from '@/components/navigation';
-import { Api } from '@/foundation/api';
 import { setLogin, setUser, signedOut, switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector, babyListSelector, userSelector } from '@/foundation/app/selectors';
 import { keepDraftsOf } from '@/foundation/drafts';
@@ -14,7 +13,7 @@ import type { Outcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { isUnlockOn, unlock, useBiometricOffer } from './biometricOffer';
-import { getCurrectUser, getUserOfToken } from './calls';
+import { endSession, getCurrectUser, getUserOfToken } from './calls';
 import { useBabyLoad } from './useBabyLoad';
 
 /** The server knows neither the session nor its user any more; every other failure may pass. */
@@ -105,12 +104,14 @@ export function useFinishSignIn() {
   }
 
   /** Before the account is deleted: the tokens only prove who is there, the session goes on. */
-  async function proveWith({ accessToken }: Tokens) {
-    const loaded = await loadUserOf(accessToken);
-    Api.post('/user/logout', undefined, { headers: { Authorization: `Bearer ${accessToken}` } }).catch(() => {});
-    if (!loaded.ok) errors.showRefusal(loaded);
-    else if (loaded.data.id !== signedIn.id) errors.showError('validation.incorrectUsernameEmail');
-    else navigation.navigate('DeleteAccountInfo', { accountInfo: loaded.data });
+  async function proveWith({ accessToken: token }: Tokens) {
+    const loaded = await loadUserOf(token);
+    if (loaded.ok && loaded.data.id === signedIn.id) {
+      return navigation.navigate('DeleteAccountInfo', { accountInfo: loaded.data, token });
+    }
+    endSession(token);
+    if (loaded.ok) errors.showError('validation.incorrectUsernameEmail');
+    else errors.showRefusal(loaded);
   }
 
   const dialogs = (

@@ -7,7 +7,6 @@ import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { Loader } from '@/components/waiting/Loader';
 import { CustomText, type } from '@/components/words/CustomText';
 import { CodeInput } from '@/features/auth/CodeInput';
-import { hasCode } from '@/features/auth/calls';
 import { SignUpAccount } from '@/features/auth/lines';
 import { useCode } from '@/features/auth/useCode';
 import { sendAlternateEmailOtp, validateAlternateEmailOtp } from '@/features/helpCentre/calls';
@@ -58,7 +57,7 @@ function Code({ email, onProved, onEdit }: Pick<OtpVerifyModalProps, 'email' | '
   }
   async function sendCode() {
     const sent = await send({ data: { email } });
-    if (!sent.ok && !hasCode(sent.error)) showRefusal(sent, sendCode);
+    if (!sent.ok) showRefusal(sent, sendCode);
   }
   function sendAgain() {
     write('');

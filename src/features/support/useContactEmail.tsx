@@ -6,7 +6,6 @@ import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { focusField } from '@/components/entries/CustomTextInput';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { hasCode } from '@/features/auth/calls';
 import { EmailField } from '@/features/auth/EmailField';
 import { emailProblem } from '@/features/auth/rules';
 import { sendAlternateEmailOtp } from '@/features/helpCentre/calls';
@@ -38,7 +37,7 @@ export function useContactEmail() {
     setProblem(wrong);
     if (wrong) return focusField(FIELD);
     const sent = await sendCode({ data: { email: typed } });
-    if (sent.ok || hasCode(sent.error)) setAsking(true);
+    if (sent.ok) setAsking(true);
     else showRefusal(sent, confirm);
   }
   const field = email ? (

@@ -1,6 +1,7 @@
 import type { Baby } from '@contract/babies';
 import type { Attachment, Upload } from '@contract/files';
 import { formFile } from '@/platform/formFile';
+import { Api, bearer } from '../api';
 import { learnt, questionOf } from '../store/answers';
 import { call, send } from '../store/call';
 import { changeUser, signedOut } from './routines';
@@ -35,7 +36,13 @@ async function leave() {
   clearTimeout(timer);
 }
 export const userLogout = call<void, void>('GLOBAL/SET_USER_LOGOUT', leave, { after: () => [signedOut()] });
-export const deleteUser = call('GLOBAL/DELETE_USER', 'DELETE /user', { after: () => [signedOut()] });
+/** In the session of whoever has just proved to own the account: that of the device may have been left open. */
+export const deleteUser = call(
+  'GLOBAL/DELETE_USER',
+  ({ proof, ...data }: { proof: string; reasonForDelete: string }) =>
+    Api.request({ method: 'DELETE', url: '/user', data, headers: bearer(proof) }),
+  { after: () => [signedOut()] },
+);
 
 export const userProfileImageAddToDatabase = call(
   'PROFILE/USER_PROFILE_IMAGE_ADD_TO_DATABASE',
