@@ -8,7 +8,9 @@ type Named<Value> = [names: readonly string[], value: Value];
 const byName = <Value>(entries: Named<Value>[]) =>
   new Map(
     entries.flatMap(([names, value]) =>
-      [...names.map((name) => name.replaceAll(' ', '')), ...names].map((name) => [foodWords(name), value] as const),
+      [...names.filter((name) => name.includes(' ')).map((name) => name.replaceAll(' ', '')), ...names].map(
+        (name) => [foodWords(name), value] as const,
+      ),
     ),
   );
 

@@ -6,6 +6,15 @@ export const plainLetters = (name: string) =>
     .replace(/\u0901/g, '\u0902')
     .toLowerCase();
 
+/** Half an "n" or "m" is written as a dot as often as not: हिन्दी, हिंदी. */
+const HALF_NASAL = /[ङञणनम]्/g;
+/** As a search compares them. */
+export const soughtLetters = (text: string) => plainLetters(text).replace(HALF_NASAL, 'ं').trim();
+
+/** Whether somebody who typed this means something with one of these names. Keyboards add a blank to what they suggest. */
+export const isMeant = (typed: string, ...names: (string | null | undefined)[]) =>
+  names.some((name) => typeof name === 'string' && soughtLetters(name).includes(soughtLetters(typed)));
+
 const LIKE_VOWELS = new Map(
   ['इई', 'उऊ', 'एऐऍ', 'ओऔऑ', 'िी', 'ुू', 'ेैॅ', 'ोौॉ'].flatMap(([one, ...others]) => others.map((other) => [other, one!])),
 );
@@ -30,7 +39,7 @@ type Change = [from: RegExp, to: string];
 
 /** अंडा, अंडे and अण्डों are one food, and so are रोटी and रोटियाँ, दाल and दालें, नट and नट्स. */
 const IN_HINDI: Change[] = [
-  [/[ङञणनम]्/g, 'ं'],
+  [HALF_NASAL, 'ं'],
   [/्स$/, ''],
   [/िय[ाो]ं$/, 'ि'],
   [/(?<=..)ें$/, ''],

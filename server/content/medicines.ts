@@ -1,5 +1,5 @@
 import type { DirectoryDetail, DirectoryMedicine, Ingredient } from '@contract/medicines';
-import { plainWords } from '@contract/rules/names';
+import { isMeant, plainWords } from '@contract/rules/names';
 import type { Id } from '@contract/types';
 import { inWords, readCatalogue, readCatalogues, type Wording } from './catalogue';
 
@@ -77,8 +77,7 @@ export const contentsOfMedicine = (name: string) =>
 
 /** By a part of the name, or of what is in it: those whose name says it come first. */
 export function searchDirectory(text: string): DirectoryMedicine[] {
-  const sought = text.trim().toLowerCase();
-  const holds = (name: string) => name.toLowerCase().includes(sought);
+  const holds = (name: string) => isMeant(text, name);
   const named = products.filter(({ product }) => holds(product.name));
   const containing = products.filter(
     (found) =>

@@ -1,6 +1,6 @@
 import type { BabyName, MetaItem, NameSearch } from '@contract/babyNames';
 import { NAME_GENDER, NAME_GENDER_SLUG, NAME_LOOKUP } from '@contract/codes';
-import { plainLetters } from '@contract/rules/names';
+import { isMeant, plainLetters } from '@contract/rules/names';
 import { type Language, spokenLanguage } from '../refusals';
 import { inWords, readRows, type Wording } from './catalogue';
 import { chaldean, pythagorean } from './nameNumbers';
@@ -121,10 +121,9 @@ const edges = ({ name }: Name, position: NameSearch['position']) =>
 /** Names are found in either script, and meanings in either language: the list may be of the one used before. */
 export function searchNames(search: NameSearch): Name[] {
   const { alpha, position, gender, syllableCount, indian_numerology: number, meaning } = search;
-  const text = plainLetters(search.search_string ?? '').trim();
   return inOrder[spokenLanguage()].filter(
     (name) =>
-      (plainLetters(name.name.en).includes(text) || plainLetters(name.name.hi).includes(text)) &&
+      isMeant(search.search_string ?? '', name.name.en, name.name.hi) &&
       (!alpha || edges(name, position).includes(alpha.toLowerCase())) &&
       (gender === undefined || name.gender === gender) &&
       (!syllableCount || name.syllables.length === syllableCount) &&

@@ -1,4 +1,5 @@
 import { ERROR_CODE } from '@contract/codes';
+import { isMeant } from '@contract/rules/names';
 import type { Address, ErrorBody } from '@contract/types';
 import { type ImageSourcePropType, Linking } from 'react-native';
 import { type AlertButton, alerts } from '@/platform/alert';
@@ -140,11 +141,7 @@ export function sortByNumber<Item extends Fields>(list: Item[]) {
   return [...list].sort((a, b) => place(a) - place(b));
 }
 
-const plain = (text: string) => text.normalize().toLowerCase();
-
-/** Whether somebody who typed this means something with one of these names. Keyboards add a blank to what they suggest. */
-export const isMeant = (typed: string, ...names: (string | null | undefined)[]) =>
-  names.some((name) => typeof name === 'string' && plain(name).includes(plain(typed).trim()));
+export { isMeant };
 
 export const searchByText = <Item extends Fields>(list: Item[] = [], searchText = '', field = 'slug'): Item[] =>
   searchText ? list.filter((item) => isMeant(searchText, item[field])) : list;

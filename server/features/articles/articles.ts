@@ -1,4 +1,5 @@
 import { escaped, htmlOf } from '@contract/rules/markdown';
+import { isMeant } from '@contract/rules/names';
 import { DONE } from '../../api';
 import {
   type Article,
@@ -284,8 +285,7 @@ export const articlesFeature: Feature = {
       },
 
       cms_articleCategory_search({ searchDTO: { name = '', ...page } }: { searchDTO: Search & { name?: string } }) {
-        const wanted = name.toLowerCase();
-        const found = allCategories.filter((category) => inWords(category.name).toLowerCase().includes(wanted));
+        const found = allCategories.filter((category) => isMeant(name, inWords(category.name)));
         return { success: true, results: pageFrom(found, page).results.map(categoryFrom) };
       },
 

@@ -138,7 +138,7 @@ export const searchMembers = (reader: Reader, search: Paged & { name?: string | 
     reader,
     search,
     sql`select u.id as user_id, lower(u.display_name) as name from users u
-      where ${holds(sql`lower(u.display_name)`, search.name?.trim() ?? '')} and ${takesPart}
+      where ${holds(sql`u.display_name`, search.name ?? '')} and ${takesPart}
         and not ${isApart(reader, sql`u.id`)}`,
     sql`name, user_id`,
   );

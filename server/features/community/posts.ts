@@ -68,7 +68,7 @@ export function searchPosts(reader: Reader, search: PostSearch) {
     isOwn ? sql`p.author_id = ${reader.id}` : undefined,
     // A stand-in belongs to one post and leads to no others.
     !isOwn && typeof createdById === 'number' ? sql`p.face = ${createdById} and not p.is_anonymous` : undefined,
-    name ? holds(sql`lower(p.title || ' ' || p.content)`, name) : undefined,
+    name ? holds(sql`p.title || ' ' || p.content`, name) : undefined,
   ];
   const where = conditions.reduce<Sql>((all, one) => (one ? sql`${all} and ${one}` : all), sql`true`);
   const isByViews = isTrending || (sortBy === 'viewCount' && !isNew);

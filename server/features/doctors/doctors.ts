@@ -2,7 +2,6 @@ import { randomUUID } from 'node:crypto';
 import { DOCTOR_GENDER, ERROR_CODE } from '@contract/codes';
 import { paging } from '@contract/common';
 import {
-  type DirectoryDoctor,
   type Doctor,
   type DoctorInput,
   type DoctorLocation,
@@ -14,6 +13,7 @@ import {
   locationBody,
   newFacilityBody,
 } from '@contract/doctors';
+import { isMeant } from '@contract/rules/names';
 import type { Id, UserId } from '@contract/types';
 import { openAccesses, type Raw } from '../../api';
 import { CITIES, DIRECTORY, SPECIALITIES } from '../../content/doctors';
@@ -177,9 +177,10 @@ export const doctors: Feature = {
       { who: 'user', reads: true, data: directorySearch },
       ({ data: { city, name = '', page = 1, size = DIRECTORY_PAGE, ...order } }) => {
         const listed = city === undefined ? [...directory.values()] : (DIRECTORY.get(city) ?? []);
-        const isMeant = ({ firstName, lastName, displayName }: DirectoryDoctor) =>
-          `${displayName}\n${firstName} ${lastName}`.toLowerCase().includes(name.toLowerCase());
-        return pageOf(listed.filter(isMeant), { page, size, ...order });
+        const found = listed.filter(({ firstName, lastName, displayName }) =>
+          isMeant(name, displayName, `${firstName} ${lastName}`),
+        );
+        return pageOf(found, { page, size, ...order });
       },
     );
     const find = ({ params }: { params: { directoryId: Id } }) => {

@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { Medicine, medicineBody } from '@contract/medicines';
+import { isMeant } from '@contract/rules/names';
 import { SUBSTANCES } from '@contract/rules/substances';
 import type { Id, UserId } from '@contract/types';
 import type { z } from 'zod';
@@ -62,10 +63,9 @@ function dataOf(body: z.infer<typeof medicineBody>): MedicineData {
 
 /** What something is made of, found by a part of any of its names and said in the caller's language. */
 export function searchSubstances(text: string): string[] {
-  const sought = text.trim().toLowerCase();
-  if (!sought) return [];
+  if (!text.trim()) return [];
   const found = SUBSTANCES.flatMap(([english = '', hindi = '', ...others]) => {
-    const holds = (name: string) => name.toLowerCase().includes(sought);
+    const holds = (name: string) => isMeant(text, name);
     const usual = [english, hindi].some(holds) ? [spokenLanguage() === 'hi' ? hindi : english] : [];
     return [...usual, ...others.filter(holds)];
   });

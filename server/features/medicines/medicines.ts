@@ -1,5 +1,6 @@
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, MEDICINE_FREQUENCY } from '@contract/codes';
 import { type Medicine, medicineBody, medicineQuery, planBody, planSearch } from '@contract/medicines';
+import { isMeant } from '@contract/rules/names';
 import { dayIn } from '@contract/rules/planDays';
 import { scheduleQuery } from '@contract/schedules';
 import type { Id } from '@contract/types';
@@ -166,5 +167,4 @@ export const medicines: Feature = {
   },
 };
 
-const found = (medicines: Medicine[], name = '') =>
-  medicines.filter((medicine) => medicine.name.toLowerCase().includes(name.trim().toLowerCase()));
+const found = (medicines: Medicine[], name = '') => medicines.filter((medicine) => isMeant(name, medicine.name));
