@@ -40,6 +40,24 @@ test('a keyboard begins with a page that was opened, and comes back to where it 
   await hasFocus('button', 'Switch baby');
 });
 
+test('arrow keys choose an answer, but do nothing else that a press does', async () => {
+  const page = await app.signIn('ana', '/diaper-change');
+  const radio = (name: string, options = {}) => page.getByRole('radio', { name, exact: true, ...options });
+  await radio('Wet', { checked: true }).press('ArrowRight');
+  await radio('Dirty', { checked: true }).waitFor();
+  await page.getByRole('button', { name: /^Colour/ }).click();
+  await radio('Mustard yellow').press('ArrowRight');
+  await radio('Orange', { checked: false }).and(page.locator(':focus')).waitFor(); // a press closes the palette
+
+  await page.goto('/calendar');
+  await page.getByRole('button', { name: /^\w+ (– \w+ )?\d{4}$/ }).click();
+  const days = page.getByRole('dialog').getByRole('radio');
+  await days.and(page.getByRole('radio', { checked: true })).press('ArrowDown');
+  const chosen = (await days.and(page.locator(':focus')).getAttribute('aria-label'))!;
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('radio', { name: chosen, checked: true }).waitFor();
+});
+
 test('who has no baby is asked for one, whatever the address, and can still leave', async () => {
   const page = await app.signIn('asha', '/sleep');
   await heading(page, 'Who are you caring for?').waitFor();

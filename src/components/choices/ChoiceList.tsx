@@ -3,6 +3,7 @@ import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { capitalizeFirstLetter, isMeant } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { leadsOn } from '@/platform/place';
 import { Touch } from '../buttons/Touch';
 import { CustomSearch } from '../entries/CustomSearch';
 import { CustomImage, type ImageValue } from '../pictures/CustomImage';
@@ -26,7 +27,10 @@ export interface ListItem {
 
 export interface ChoiceListProps<Item extends ListItem> {
   items: readonly Item[];
+  /** Left out where nothing stays chosen, since a press leads on. */
   isOn?: (item: Item) => boolean;
+  /** The press that chooses closes the list. */
+  closes?: boolean;
   onPress: (item: Item) => void;
   multiple?: boolean;
   layout?: 'lines' | 'tiles' | 'grid';
@@ -53,7 +57,8 @@ const found = <Item extends ListItem>(items: readonly Item[], query: string): re
 /** Any number of options to pick from, with a search where there are many. */
 export function ChoiceList<Item extends ListItem>({
   items,
-  isOn = () => false,
+  isOn,
+  closes = !isOn,
   onPress,
   multiple = false,
   layout = 'lines',
@@ -66,7 +71,7 @@ export function ChoiceList<Item extends ListItem>({
   const shown = found(items, useDeferredValue(query)); // typing goes before drawing
   const columns = COLUMNS[layout];
   return (
-    <View style={[styles.frame, style]}>
+    <View style={[styles.frame, style]} {...(closes && leadsOn)}>
       {search !== undefined && (
         <CustomSearch value={query} onChangeText={setQuery} placeholder={search} style={styles.search} />
       )}
@@ -94,7 +99,14 @@ export function ChoiceList<Item extends ListItem>({
           ) : null
         }
         renderItem={({ item }) => (
-          <Option item={item} on={isOn(item)} onPress={onPress} multiple={multiple} layout={layout} picture={picture} />
+          <Option
+            item={item}
+            on={!!isOn?.(item)}
+            onPress={onPress}
+            multiple={multiple}
+            layout={layout}
+            picture={picture}
+          />
         )}
       />
     </View>

@@ -11,6 +11,7 @@ import {
   surface,
   tones,
 } from '@/foundation/theme';
+import { leadsOn } from '@/platform/place';
 import { Touch } from '../buttons/Touch';
 import { CustomText, type } from '../words/CustomText';
 
@@ -25,7 +26,8 @@ export interface Choice<Value> {
 
 interface ChoicesProps<Value> {
   items: readonly Choice<Value>[];
-  isOn: (value: Value) => boolean;
+  /** Left out where nothing stays chosen, since a press leads on. */
+  isOn?: (value: Value) => boolean;
   onPress: (value: Value) => void;
   /** Pills that wrap, one bar of segments, tiles with a picture, or small tiles of a calendar. */
   look?: 'pills' | 'segments' | 'tiles' | 'days';
@@ -48,9 +50,14 @@ export function Choices<Value extends string | number | boolean>({
   style,
 }: ChoicesProps<Value>) {
   return (
-    <View role={multiple ? 'group' : 'radiogroup'} aria-label={label} style={[styles[look], style]}>
+    <View
+      role={multiple ? 'group' : 'radiogroup'}
+      aria-label={label}
+      style={[styles[look], style]}
+      {...(!isOn && leadsOn)}
+    >
       {items.map(({ value, title, label: name = title, picture, disabled }) => {
-        const on = isOn(value);
+        const on = !!isOn?.(value);
         return (
           <Touch
             key={String(value)}

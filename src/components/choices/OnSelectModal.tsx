@@ -23,6 +23,7 @@ export const OnSelectModal = <Item extends ListItem>({
   <Sheet visible={visible} onClose={onClose} title={title} scrolls={false} style={list.search ? tall : undefined}>
     <ChoiceList
       {...list}
+      closes
       label={title}
       isOn={(item) => value !== undefined && item.value === value}
       onPress={(item) => {

@@ -132,7 +132,6 @@ interface DaysProps {
   value: Dayjs;
   bounds: Bounds;
   onChange: (value: Dayjs) => void;
-  /** A day was pressed: the answer is complete. */
   onDay: () => void;
 }
 
@@ -165,10 +164,8 @@ function Days({ value, bounds, onChange, onDay }: DaysProps) {
           month={month}
           onMonth={(next) => setMonth(dayjs(next))}
           selected={value}
-          onDay={(day) => {
-            onChange(value.year(day.getFullYear()).month(day.getMonth()).date(day.getDate()));
-            onDay();
-          }}
+          onChange={(day) => onChange(value.year(day.getFullYear()).month(day.getMonth()).date(day.getDate()))}
+          onDay={onDay}
         />
       )}
     </>

@@ -15,11 +15,13 @@ interface MonthGridProps extends Bounds {
   month: ConfigType;
   onMonth: (month: Date) => void;
   selected?: ConfigType;
-  onDay: (day: Date) => void;
+  onChange: (day: Date) => void;
+  /** A day was pressed: the answer is complete. */
+  onDay: () => void;
 }
 
-/** The days of a month. The arrow keys walk through them, into the months around as well. */
-export function MonthGrid({ month, onMonth, selected, onDay, from, to }: MonthGridProps) {
+/** The days of a month. The arrow keys choose one after the other, in the months around as well. */
+export function MonthGrid({ month, onMonth, selected, onChange, onDay, from, to }: MonthGridProps) {
   const today = useToday();
   const chosen = selected ? keyOf(selected) : undefined;
   const inMonth = (date: ConfigType) => !!date && dayjs(date).isSame(month, 'month');
@@ -37,6 +39,7 @@ export function MonthGrid({ month, onMonth, selected, onDay, from, to }: MonthGr
     if (!isWithin(next, { from, to })) return;
     if (!inMonth(next)) onMonth(next.toDate());
     setFocus(keyOf(next));
+    onChange(next.toDate());
   };
 
   return (
@@ -78,7 +81,10 @@ export function MonthGrid({ month, onMonth, selected, onDay, from, to }: MonthGr
                 label={`${formatDate(day, 'dddd, D MMMM YYYY')}${key === today ? `, ${localize('common.today')}` : ''}`}
                 disabled={!allowed}
                 tabIndex={key === reachable ? 0 : -1}
-                onPress={() => onDay(day.toDate())}
+                onPress={() => {
+                  onChange(day.toDate());
+                  onDay();
+                }}
                 style={styles.place}
               >
                 <View style={[styles.day, key === today && styles.today, on && styles.on, !allowed && styles.off]}>

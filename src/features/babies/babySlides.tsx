@@ -12,6 +12,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { genderList } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { leadsOn } from '@/platform/place';
 import { BabyProfileSelect } from './BabyProfileSelect';
 import { BIRTH_UNITS, type BirthField, measureUnit } from './birth';
 import type { BabyFormState } from './useBabyForm';
@@ -27,7 +28,7 @@ interface SlideProps {
 const GENDERS = { [GENDER.FEMALE]: images.active_female, [GENDER.MALE]: images.active_male };
 
 const GenderSlide = ({ form, onNext }: SlideProps) => (
-  <View role="radiogroup" style={styles.genders}>
+  <View role="radiogroup" style={styles.genders} {...leadsOn}>
     {genderList.map(({ value, translationKey }) => (
       <Touch
         key={value}

@@ -5,6 +5,7 @@ import type { FormRow } from '@/components/layout/FormRows';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, tones } from '@/foundation/theme';
+import { leadsOn } from '@/platform/place';
 
 const STOOL_COLORS = [
   { value: colors.DiaperChangeColor1, name: 'diaper.color.mustard' },
@@ -34,7 +35,7 @@ export function useColorRow(color: string, onPick: (color: string) => void): For
     onPress: () => setOpen(!isOpen),
     isOpen,
     below: isOpen && (
-      <View role="radiogroup" aria-label={localize('label.color')} style={styles.palette}>
+      <View role="radiogroup" aria-label={localize('label.color')} style={styles.palette} {...leadsOn}>
         {STOOL_COLORS.map(({ value, name }) => (
           <Touch
             key={value}

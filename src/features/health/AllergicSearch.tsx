@@ -79,7 +79,6 @@ export function AllergicSearch({ visible, onClose, onClick }: AllergicSearchProp
             />
             <Choices
               items={recent.map((search) => ({ value: search, title: search }))}
-              isOn={() => false}
               onPress={setText}
               label={localize('common.recentSearches')}
             />

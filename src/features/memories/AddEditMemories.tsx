@@ -160,7 +160,6 @@ function MemoryForm({ baby }: { baby: Baby }) {
                     picture: <Icon name="plus" size={18} color={colors.primary} />,
                   },
                 ]}
-                isOn={() => false}
                 onPress={(id) => {
                   const found = known?.results.find((one) => one.id === id);
                   if (found) pick(found);
@@ -233,8 +232,8 @@ function MemoryForm({ baby }: { baby: Baby }) {
         visible={!!form.refusal}
         onClose={form.closeRefusal}
         badge="warning"
-        title={form.refusal}
-        text={localize('forms.nothingLost')}
+        title={form.refusal?.title}
+        text={form.refusal?.text}
         buttons={[{ title: localize('common.ok'), onPress: form.closeRefusal }]}
       />
       <LeavingQuestion leaving={form.leaving} />

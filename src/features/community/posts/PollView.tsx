@@ -8,6 +8,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { timeSince } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
+import { leadsOn } from '@/platform/place';
 import { useVote } from './changes';
 import type { ShownPost } from './records';
 
@@ -45,6 +46,7 @@ export function PollView({ post }: { post: ShownPost }) {
         role={isVoting ? (allowMultiple ? 'group' : 'radiogroup') : 'list'}
         aria-label={post.title}
         style={styles.options}
+        {...leadsOn}
       >
         {options.map((option) => {
           const isMine = isVoting && allowMultiple ? ticked.includes(option.text) : option.isMine;

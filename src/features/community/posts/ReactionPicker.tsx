@@ -7,6 +7,7 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
+import { leadsOn } from '@/platform/place';
 import { ReactionOptions } from '../options';
 
 export const reactionName = (reaction: CommunityReaction) => localize(`community.reaction.${reaction}`);
@@ -21,7 +22,7 @@ interface ReactionPickerProps {
 
 export const ReactionPicker = ({ visible, chosen, onClose, onChoose }: ReactionPickerProps) => (
   <Sheet visible={visible} onClose={onClose} title={localize('community.chooseReaction')}>
-    <View style={styles.row} role="radiogroup" aria-label={localize('community.chooseReaction')}>
+    <View style={styles.row} role="radiogroup" aria-label={localize('community.chooseReaction')} {...leadsOn}>
       {ReactionOptions.map((reaction) => (
         <Touch
           key={reaction}
