@@ -1,4 +1,5 @@
 import type { GrowthKind } from '@contract/codes';
+import type { Iso } from '@contract/types';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { FormRows } from '@/components/layout/FormRows';
@@ -11,7 +12,7 @@ import { ScaleSliderModal } from './ScaleSliderModal';
 import type { growthWarning } from './warning';
 
 interface MeasureRowsProps {
-  log: Pick<ActivityLog<Measured>, 'baby' | 'values' | 'set'>;
+  log: Pick<ActivityLog<Measured & { time: Iso }>, 'baby' | 'values' | 'set'>;
   kinds: readonly GrowthKind[];
   /** When it asks whether a value is right. */
   rule?: Parameters<typeof growthWarning>[0];
@@ -43,6 +44,7 @@ export function MeasureRows({ log, kinds, rule }: MeasureRowsProps) {
           onClose={() => ask(undefined)}
           kind={kind}
           baby={log.baby}
+          at={log.values.time}
           value={log.values[kind]}
           onSave={(value) => log.set({ [kind]: value })}
           rule={rule}

@@ -1,5 +1,6 @@
 import type { Baby } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
+import type { Iso } from '@contract/types';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { measureFrom, typedFrom, type UnitValue } from '@/components/entries/amounts';
@@ -18,7 +19,7 @@ import {
 } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
-import { medianNow } from './curves';
+import { medianAt } from './curves';
 import { RulerScaleList } from './RulerScaleList';
 import { scaleOf } from './scales';
 import { growthWarning } from './warning';
@@ -29,6 +30,8 @@ interface ScaleSliderModalProps {
   kind: GrowthKind;
   /** Whose measure it is: the rulers begin where it was last. */
   baby: Baby;
+  /** When it was measured. */
+  at: Iso;
   value?: Measure;
   /** Gets what was confirmed. */
   onSave: (value: Measure) => void;
@@ -41,6 +44,7 @@ export function ScaleSliderModal({
   onClose,
   kind,
   baby,
+  at,
   value,
   onSave,
   rule = 'percentile',
@@ -50,7 +54,7 @@ export function ScaleSliderModal({
   const unit = unitFor(kind, units) ?? standardUnit(kind);
   const { below } = scaleOf(kind, unit);
   const choice = [{ unit, pair: pairOf(kind, unit), below }];
-  const known = value ?? measureOf(baby.growthDetails, kind) ?? medianNow(kind, baby);
+  const known = value ?? measureOf(baby.growthDetails, kind) ?? medianAt(kind, baby, at);
   const start = typedFrom(inUnit(known, kind, unit), choice);
 
   function save(typed: UnitValue) {
@@ -61,7 +65,7 @@ export function ScaleSliderModal({
       onClose();
       onSave(measure);
     };
-    const warning = measure === value ? '' : growthWarning(rule, kind, measure, baby, units);
+    const warning = measure === value ? '' : growthWarning(rule, kind, measure, baby, at, units);
     if (!warning) return accept();
     const amount = measureText(measure, kind, units);
     alertBox(localize('log.isThatRight', { amount }), warning, {

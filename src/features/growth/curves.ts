@@ -1,6 +1,7 @@
 import type { Baby } from '@contract/babies';
 import { GENDER, type Gender, type GrowthKind } from '@contract/codes';
 import { type GrowthAgeUnit, growthCurves, LAST_REFERENCE_MONTH } from '@contract/rules/growthReference';
+import type { Iso } from '@contract/types';
 import { differenceInMonth } from '@/foundation/dates';
 import { type Measure, standardUnit } from '@/foundation/measures';
 
@@ -40,8 +41,8 @@ export function referenceAt(kind: GrowthKind, gender: string | null | undefined,
   });
 }
 
-/** What half of the children measure who are as old as the baby is now. */
-export const medianNow = (kind: GrowthKind, { dob, gender }: Pick<Baby, 'dob' | 'gender'>): Measure => ({
-  value: referenceAt(kind, gender, Math.min(LAST_REFERENCE_MONTH, Math.max(0, differenceInMonth(dob))))![2]!,
+/** What half of the children measure who are as old as the baby was then. */
+export const medianAt = (kind: GrowthKind, { dob, gender }: Pick<Baby, 'dob' | 'gender'>, at: Iso): Measure => ({
+  value: referenceAt(kind, gender, Math.min(LAST_REFERENCE_MONTH, Math.max(0, differenceInMonth(dob, at))))![2]!,
   unit: standardUnit(kind),
 });

@@ -8,12 +8,8 @@ const imperial: DefaultUnit[] = [
   { type: 'weight', unit: 'lbs' },
   { type: 'length', unit: 'inch' },
 ];
-const old = (months: number) => {
-  const dob = new Date();
-  dob.setDate(1); // every month has one
-  dob.setMonth(dob.getMonth() - months);
-  return dob.toISOString();
-};
+const BIRTH = '2025-02-01T08:00:00.000Z';
+const at = (months: number) => new Date(Date.UTC(2025, 1 + months, 1, 12)).toISOString();
 
 test.each<[GrowthKind, Gender, number, Measure, 'low' | 'high' | undefined]>([
   ['weight', 'female', 0, { value: 2.3, unit: 'kg' }, 'low'],
@@ -28,13 +24,13 @@ test.each<[GrowthKind, Gender, number, Measure, 'low' | 'high' | undefined]>([
   ['weight', 'male', 60, { value: 5, unit: 'kg' }, 'low'],
   ['weight', 'male', 61, { value: 5, unit: 'kg' }, undefined],
 ])('%s of a %s child of %d months: %j is %s', (kind, gender, months, value, expected) => {
-  const warning = growthWarning('percentile', kind, value, { dob: old(months), gender }, imperial);
+  const warning = growthWarning('percentile', kind, value, { dob: BIRTH, gender }, at(months), imperial);
   expect(/less|more/.exec(warning)?.[0]).toBe(expected && { low: 'less', high: 'more' }[expected]);
 });
 
 test('beside a symptom, 15 % from the middle are usual, and are told in the units of the parent', () => {
-  const baby = { dob: old(24), gender: 'male' } as const; // 12.2 kg
-  const warn = (value: number) => growthWarning('median', 'weight', { value, unit: 'kg' }, baby, imperial);
+  const baby = { dob: BIRTH, gender: 'male' } as const; // 12.2 kg
+  const warn = (value: number) => growthWarning('median', 'weight', { value, unit: 'kg' }, baby, at(24), imperial);
   expect([warn(10.37), warn(14.03)]).toEqual(['', '']);
   expect(warn(10.36)).toBe('This looks low for the age. Usual is 22 lbs 14.8 oz to 30 lbs 13.8 oz.');
   expect(warn(14.04)).toMatch(/high/);

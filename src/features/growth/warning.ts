@@ -1,6 +1,7 @@
 import type { DefaultUnit } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
+import type { Iso } from '@contract/types';
 import { differenceInMonth } from '@/foundation/dates';
 import { convert, type Measure, measureText, standardUnit } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
@@ -23,15 +24,16 @@ const RULES = {
   },
 };
 
-/** Why to look at a value again: it is unusual for a child as old as the baby is now. "" when it isn't. */
+/** Why to look at a value again: it is unusual for a child as old as the baby was then. "" when it isn't. */
 export function growthWarning(
   rule: keyof typeof RULES,
   kind: GrowthKind,
   value: Measure,
   { dob, gender }: Pick<Baby, 'dob' | 'gender'>,
+  at: Iso,
   units: DefaultUnit[],
 ): string {
-  const curves = referenceAt(kind, gender, differenceInMonth(dob));
+  const curves = referenceAt(kind, gender, differenceInMonth(dob, at));
   if (!curves) return '';
   const { usual, below, above } = RULES[rule];
   const [from, to] = usual(curves).map((bound) => ({ value: precisionRound(bound, 4), unit: standardUnit(kind) }));
