@@ -213,7 +213,10 @@ type VaccinationLog = z.infer<typeof vaccination> & {
   isMarked: boolean;
   /** A planned dose is on time through this day. */
   onTimeUntil?: Iso;
-  /** Another country's schedule may have given what it is for: a doctor says whether it is still needed. */
+  /**
+   * Another country's schedule may have given what it is for, or the baby is too old for it by now: a doctor says
+   * whether it is still needed.
+   */
   isUnclear?: boolean;
 };
 type MilestoneLog = z.infer<typeof milestone> & { milestone: Milestone };

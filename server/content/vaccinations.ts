@@ -13,13 +13,16 @@ type Ordered<Entry> = Entry & { order: number };
 
 type AgeGroup = { slug: Slug; name: Wording; months: number; days?: number };
 type Disease = { slug: Slug; name: Wording; description: Wording; articles?: Slug[] };
-type Kind = { slug: Slug; diseases: Slug[]; afterwards: Wording };
+/** From the age in `last` on a doctor says whether a child still gets it. */
+type Kind = { slug: Slug; diseases: Slug[]; afterwards: Wording; last?: Age };
 type StoredDose = {
   slug: Slug;
   age: Slug;
   ageInWords: Wording;
   /** Up to this age it is on time, or comes again every year. */
   until?: Age;
+  /** Where it isn't that of its vaccine. */
+  last?: Age;
   yearly?: true;
   vaccine: Slug;
   /** Everybody, unless it says otherwise. */
@@ -85,6 +88,7 @@ export function untilOf(dose: Dose): Age {
   if (days !== undefined) return { days: days + NEWBORN_DAYS };
   return { months: months < 24 ? months + 1 : (Math.floor(months / 12) + 1) * 12 };
 }
+export const lastOf = ({ last, vaccine }: Dose) => last ?? kinds.get(vaccine)!.last;
 const against = (dose: Dose) => kinds.get(dose.vaccine)!.diseases;
 
 /** Whether doses of other programmes protect from each of its diseases as often as these do. */

@@ -13,6 +13,7 @@ import {
   type Dose,
   diseasesOf,
   doseOf,
+  lastOf,
   programmeOf,
   untilOf,
   vaccineFrom,
@@ -126,6 +127,12 @@ function isUnclear(baby: Baby, dose: Dose) {
     (one) => one === dose || (one.order < dose.order && isOfSeries(one) && isPlannedFor(baby, one)),
   );
   return areAsMany(elsewhere, soFar, dose);
+}
+
+/** Some doses are for babies alone, and "overdue" would stay for good. */
+function isTooLate(baby: Baby, dose: Dose, now: Date) {
+  const last = lastOf(dose);
+  return !!last && dayOf(now, baby.zone) >= dayAt(birthdayOf(baby), last);
 }
 
 /** Plans all that the baby's programme has for it, but for what was answered already. */
@@ -244,7 +251,9 @@ async function addVaccines(services: Services, logs: Activity<'vaccination'>[]) 
       isMarked: log.status !== PENDING,
       ...(baby &&
         dose && { onTimeUntil: plannedOn(onTimeUntil(baby, dose, dayOf(new Date(log.startDate), baby.zone))) }),
-      ...(baby && dose && isUnclear(baby, dose) && { isUnclear: true }),
+      ...(baby &&
+        dose &&
+        (isUnclear(baby, dose) || isTooLate(baby, dose, services.settings.now())) && { isUnclear: true }),
     };
   }
 }

@@ -70,6 +70,20 @@ test('a dose is on time through the range of the programme, else while the child
   );
 });
 
+test('a dose that a child has grown too old for is not overdue for good', async () => {
+  const tara = await childOf('united-kingdom', { dob: '2023-11-30T20:00:00.000Z' });
+  const baby = await childOf('india', { dob: '2025-08-22T20:00:00.000Z' });
+  const isUnclear = async (child: Baby, slug: string) => !!(await doseOf(child, slug))!.vaccination.isUnclear;
+  assert.deepEqual(
+    [await isUnclear(tara, 'united-kingdom-rotavirus-1'), await isUnclear(tara, 'united-kingdom-hexavalent-1')],
+    [true, false],
+  );
+  assert.deepEqual(
+    [await isUnclear(baby, 'india-opv-birth'), await isUnclear(baby, 'india-rotavirus-1')],
+    [true, false],
+  );
+});
+
 test('what only some children get is offered, not planned; girls get what is for girls', async () => {
   const leo = await childOf('india', { gender: 'male' });
   const mia = await childOf('india', { gender: 'female' });

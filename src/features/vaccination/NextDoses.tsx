@@ -55,7 +55,7 @@ export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress }
       note: localize('vaccination.since', { date: formatDate(lastDayOf(first)) }),
     }),
     due: () => ({ caption: localize('vaccination.dueNow', { babyName }), note: formatDate(first.startDate) }),
-    waiting: () => ({ caption: localize('vaccination.askDoctor'), note: localize('vaccination.maybeGiven') }),
+    waiting: () => ({ caption: localize('vaccination.askDoctor'), note: localize('vaccination.maybeNotNeeded') }),
     later: () => ({
       caption: [localize('vaccination.nextFor', { babyName }), first.details.ageInWords].filter(Boolean).join(', '),
       note: isFar ? count : `${count}, ${localize('vaccination.inDays', { count: days }).toLowerCase()}`,

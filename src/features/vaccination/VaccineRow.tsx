@@ -42,7 +42,7 @@ export function wordsOf(dose: Vaccination, now: Date) {
     stage === 'overdue'
       ? localize('vaccination.since', { date })
       : stage === 'waiting'
-        ? localize('vaccination.maybeGiven')
+        ? localize('vaccination.maybeNotNeeded')
         : date;
   return { status, word: localize(STATES[status]), when };
 }

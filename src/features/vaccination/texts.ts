@@ -88,10 +88,10 @@ export const texts: Texts = {
   'vaccination.due': ['Due', 'लगना है'],
   'vaccination.since': ['since {date}', '{date} से'],
   'vaccination.askDoctor': ['Ask the doctor', 'डॉक्टर से पूछें'],
-  'vaccination.maybeGiven': ['perhaps given already', 'शायद लग चुका है'],
+  'vaccination.maybeNotNeeded': ['perhaps not needed any more', 'शायद अब ज़रूरी नहीं'],
   'vaccination.unclear': [
-    '{babyName} was vaccinated against this by another country’s schedule. Ask the doctor whether this dose is still needed.',
-    '{babyName} को इसके टीके दूसरे देश की सूची से लग चुके हैं। डॉक्टर से पूछें कि यह डोज़ अब भी लगनी है या नहीं।',
+    'Ask the doctor whether {babyName} still needs this dose. Another country’s schedule may have covered it, or the age for it is over.',
+    'डॉक्टर से पूछें कि {babyName} को यह डोज़ अब भी लगनी है या नहीं। शायद दूसरे देश की सूची से लग चुकी है, या इसकी उम्र निकल गई है।',
   ],
 
   // The schedule
