@@ -29,7 +29,9 @@ export const LIMITS = {
   codeMails: { name: 'code-mail', max: 20, minutes: DAY },
   /** What is written to the support. */
   support: { name: 'support', max: 30, minutes: 60 },
-  invitations: { name: 'invitation', max: 30, minutes: 24 * 60 },
+  invitations: { name: 'invitation', max: 30, minutes: DAY },
+  /** How often the same person asks somebody who doesn't want to know them. */
+  invitationsOfOne: { name: 'invitation-of-one', max: 3, minutes: 30 * DAY },
   referralCodes: { name: 'referral', max: 30, minutes: 60 },
   /** What accounts write that have proved no address. */
   unproved: { name: 'unproved', max: 300, minutes: 60 },
@@ -37,6 +39,8 @@ export const LIMITS = {
   questions: { name: 'question', max: 60, minutes: 60 },
   devices: { name: 'device', max: 600, minutes: 60 },
   uploads: { name: 'upload', max: 600, minutes: 60 },
+  /** More than a family films in a month, and too little to fill a disk. */
+  megabytes: { name: 'megabytes', max: 10_000, minutes: DAY },
   everything: { name: 'all', max: 6000, minutes: 1 },
 } satisfies Record<string, Limit>;
 
@@ -46,10 +50,13 @@ const PORTION = 100;
 export function tooMany(wait: number) {
   const minutes = Math.max(1, Math.ceil(wait / MINUTE_MS));
   const hours = Math.ceil(minutes / 60);
+  const days = Math.ceil(hours / 24);
   const [english, hindi] =
-    hours > 1
-      ? [`${hours} hours`, `${hours} घंटे`]
-      : [minutes === 1 ? 'a minute' : `${minutes} minutes`, `${minutes} मिनट`];
+    days > 2
+      ? [`${days} days`, `${days} दिन`]
+      : hours > 1
+        ? [`${hours} hours`, `${hours} घंटे`]
+        : [minutes === 1 ? 'a minute' : `${minutes} minutes`, `${minutes} मिनट`];
   return refuse(429, [
     `That was a lot at once. Please try again in ${english}.`,
     `बहुत बार कोशिश हुई। कृपया ${hindi} बाद फिर कोशिश करें।`,

@@ -198,14 +198,21 @@ test('whoever’s access was ended can be added again, as what they are this tim
     t.call(`POST ${PATH}`, { as: primary, body: invitation(baby, as.user.email, 'guardian') });
   const reads = async (as: Person) => (await t.call(`GET /patient-tracking/patient/${baby.id}`, { as })).status;
   await end(accessId('caregiver'));
-  const { status, body } = await add(caregiver);
-  assert.deepEqual([status, body.id, body.active, body.accessType], [201, accessId('caregiver'), true, 'guardian']);
+  const { status, body: added } = await add(caregiver);
+  assert.deepEqual([status, added.id, added.active, added.accessType], [201, accessId('caregiver'), true, 'guardian']);
   assert.equal(await reads(caregiver), 200);
   assert.equal((await add(caregiver)).status, 409);
 
   await end((await add(stranger)).body.id);
   assert.equal((await add(stranger)).body.isInvitation, true);
   assert.equal(await reads(stranger), 403, 'they have never said yes');
+
+  const late = await t.signUp('Late');
+  const body = { ...invitation(baby, late.user.email), draftId: 'lost-answer' };
+  await t.call(`POST ${PATH}`, { as: primary, body });
+  await t.acceptAll(late);
+  const { isInvitation, user } = (await t.call(`POST ${PATH}`, { as: primary, body })).body;
+  assert.deepEqual([isInvitation, user.id, user.displayName], [undefined, late.user.id, 'Late'], 'sent again');
 });
 
 test('an invited person sees the baby once the address is proved', async () => {

@@ -4,7 +4,7 @@ import type { StorageUsage } from '@contract/files';
 import { fileSeenBy } from '../../closedFiles';
 import type { Feature } from '../../feature';
 import { MAX_VIDEO, usesSeenBy } from '../../files';
-import { LIMITS, type Limit } from '../../limits';
+import { LIMITS } from '../../limits';
 import { MB } from '../../media';
 import { filePart } from '../../multipart';
 import { refuse, type Text } from '../../refusals';
@@ -13,9 +13,6 @@ const PROVE_ADDRESS: Text = [
   'Please confirm your e-mail address first. Then you can add pictures and files.',
   'पहले अपना ईमेल पता कन्फ़र्म करें। उसके बाद फ़ोटो और फ़ाइलें जोड़ी जा सकेंगी।',
 ];
-
-/** More than a family's films of a month, and too little to fill a disk. */
-const MEGABYTES: Limit = { name: 'megabytes', max: 10_000, minutes: 24 * 60 };
 
 export const filesFeature: Feature = {
   routes(api, services) {
@@ -27,7 +24,7 @@ export const filesFeature: Feature = {
         // Accounts without an address are as many as anybody likes, and files are large.
         if (!user.emailVerified) throw refuse(403, PROVE_ADDRESS);
         const size = Number(request.headers['content-length'] ?? MAX_VIDEO);
-        await limits.take(MEGABYTES, user.id, Math.ceil(Math.min(size, MAX_VIDEO) / MB));
+        await limits.take(LIMITS.megabytes, user.id, Math.ceil(Math.min(size, MAX_VIDEO) / MB));
         return files.receive(await filePart(request), user.id);
       },
     );
