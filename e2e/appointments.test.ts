@@ -64,6 +64,34 @@ test('at the doctor’s a fever is measured and notes are taken without a connec
   assert.deepEqual([visit.notes, visit.temperature?.temperature?.temperature], ['Left ear red', 38.4]);
 });
 
+test('the dose that one parent notes at the doctor’s and the question that the other writes at home both stay', async () => {
+  const { id } = await addVisit(0.1, { notes: 'Dry elbows' });
+  const open = async (name: string) => {
+    const page = await app.signIn(name, `/appointments-details?appointmentId=${id}`);
+    await heading(page, 'Illness');
+    return { page, notes: page.getByRole('textbox', { name: 'Notes' }) };
+  };
+  const [ana, ben] = [await open('ana'), await open('ben')];
+  await ben.page.context().setOffline(true);
+  await ben.notes.fill('Dry elbows\n5 ml twice a day');
+  await ben.page.getByText('Kept on this phone').waitFor();
+  await ana.notes.fill('Dry elbows\nAsk about iron');
+  await ana.page.getByText('Saving …').waitFor();
+  await ana.page.getByText('Saving …').waitFor({ state: 'detached' });
+
+  // He closes the page, and finds on the home screen what waits.
+  await button(ben.page, 'Back').click();
+  await ben.page.context().setOffline(false);
+  await button(ben.page, /^Notes for the appointment of Mia/).click();
+  const both = 'Dry elbows\nAsk about iron\n5 ml twice a day';
+  for (const { page } of [ben, ana]) {
+    await page.waitForFunction((text) => document.querySelector('textarea')?.value === text, both);
+  }
+  assert.equal((await stored(id)).notes, both);
+  await button(ben.page, 'Back').click();
+  await button(ben.page, /^Notes for the appointment of Mia/).waitFor({ state: 'detached' });
+});
+
 /** Picks the day and time that the picker opens on. */
 async function chooseTime(page: Page) {
   await button(page, /^When/).click();

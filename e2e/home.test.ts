@@ -20,7 +20,6 @@ test('the last feed shows at a glance, also one that somebody else has just give
   await button(page, /^Feeding Last fed 50 m ago Bottle 90 ml/).waitFor();
 
   await feed(4, 120);
-  await comeBack(page);
   await button(page, /^Feeding Last fed 4 m ago Bottle 120 ml/).click();
   await page.getByRole('tab', { name: 'Bottle', selected: true }).waitFor();
 });

@@ -41,9 +41,11 @@ test('a push reaches the streams of its user alone and stays in the inbox', asyn
   const [toAna, toBen] = [await listen(ana), await listen(ben)];
   await push(ana, 'For Ana');
   await push(ben, 'For Ben');
+  const { id } = (await t.db.row`select id from notifications where user_id = ${ana.user.id}`)!;
   assert.deepEqual(await toAna(), [
     'push',
     {
+      id,
       notification: { title: 'For Ana' },
       data: { action: 'open_module_details', payload: '{"module":"routine"}' },
     },
@@ -100,6 +102,32 @@ test('a baby that is gone, or has another main parent, is known at once on all d
   await t.call('DELETE /user', { as: hana, body: {} });
   assert.deepEqual(await toTablet(), ['user-changed', {}]);
   assert.deepEqual(await toIvo(), ['baby-changed', { patientId: shared.id }]);
+});
+
+test('whatever one parent does for the baby, the others hear of at once, and the own phone does not', async () => {
+  const [jana, karl] = [await t.signUp('Jana'), await t.signUp('Karl')];
+  const baby = await t.addBaby(jana);
+  await t.share(baby, karl, 'guardian');
+  const [toJana, toKarl] = [await listen(jana), await listen(karl)];
+  const startDate = t.services.settings.now().toISOString();
+  const visit = { reasonForVisit: 'checkup', visitType: 'checkup', repeatConfig: { isRepeatOn: false } };
+  const routine = { activityType: 'sleep', otherActivityType: '', title: 'Nap', time: '13:00', endDate: startDate };
+  const does = async (line: string, body?: object) => {
+    const reply = await t.call(line, { as: jana, body });
+    assert.ok(reply.status < 300, `${line}: ${reply.text}`);
+    assert.deepEqual(await toKarl(), ['baby-changed', { patientId: baby.id }], line);
+    return reply.body;
+  };
+  const activity = '/patient-tracking/activity';
+  const diaper = { activityType: 'diaper', startDate, diaper: { type: 'wet', rash: '', images: [] } };
+  const { id } = await does(`POST ${activity}/${baby.id}`, diaper);
+  await does(`DELETE ${activity}/${id}`);
+  await does('POST /patient-tracking/appointment', { ...visit, startDate, patientId: baby.id });
+  await does(`POST /patient-tracking/routine/${baby.id}`, { ...routine, startDate });
+  await does(`PUT /patient-tracking/patient/${baby.id}`, { firstName: 'Nora' });
+  await t.call(`POST ${activity}/${baby.id}/search`, { as: jana, body: { activityType: 'diaper' } });
+  for (const one of [jana, karl]) await push(one, 'Next');
+  assert.deepEqual([(await toJana())[0], (await toKarl())[0]], ['push', 'push']);
 });
 
 test('an instance asks the database only for messages that it can show', async (context) => {

@@ -3,6 +3,7 @@ import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import type { AppStatus, ServerEvents } from '@contract/device';
 import type { Popup, PushAction, PushMessage, PushPayload } from '@contract/notifications';
 import type { Id, UserId } from '@contract/types';
+import { openAccesses } from './api';
 import { type Db, json, type Sql, sql } from './db/connection';
 import { logError } from './log';
 import { type Language, say, type Text } from './refusals';
@@ -98,6 +99,14 @@ export class Events {
     return this.db.rows`select pg_notify('changed', ${JSON.stringify({ userIds, patientId, except })})`;
   }
 
+  /** The same for everybody who cares for the baby. Within one transaction it is told once. */
+  tellFamily(babyId: Id, except?: Id) {
+    const people = sql`array(select user_id from ${openAccesses} a where baby_id = ${babyId} order by user_id)`;
+    return this.db.rows`
+      select pg_notify('changed', json_build_object('userIds', ${people}, 'patientId', ${babyId}::text,
+        'except', ${except}::text)::text)`;
+  }
+
   /** Tells the other devices of a user that the account is another than they know. */
   tellUser(userId: UserId, except?: Id) {
     return this.db.rows`select pg_notify('changed', ${JSON.stringify({ userIds: [userId], except })})`;
@@ -182,7 +191,7 @@ export class Events {
     const push = await this.db.row<StoredPush & { language: Language }>`
       select n.*, ${languageOf(sql`n.user_id`)} as language from notifications n where id = ${id}`;
     if (!push) return;
-    const message = messageOf(pushIn(push.language, push));
+    const message = { ...messageOf(pushIn(push.language, push)), id };
     for (const stream of listening()) this.send(stream, 'push', message);
   }
 

@@ -36,7 +36,6 @@ export function useServer(): Notice | undefined {
     if (isMissed) saveToStorage(ERROR_STATUS_CODE, '');
   }, []);
   useEffect(() => {
-    // Whatever is in sight is asked for anew: somebody may be about to give the same dose.
     const catchUp = () => dispatch(changedElsewhere());
     const began = Date.now();
     let isConnected = false;
@@ -48,7 +47,8 @@ export function useServer(): Notice | undefined {
         onStatus(status);
       },
       push: push.deliver,
-      'baby-changed': catchUp,
+      // What is in sight of it is asked for anew: somebody may be about to give the same dose.
+      'baby-changed': ({ patientId }) => dispatch(changedElsewhere(patientId)),
       'user-changed': catchUp,
     });
   }, [isLogin]);

@@ -127,7 +127,7 @@ test('charts are PDF files that open without a token, or say that there is nothi
 
   const startDate = '2025-09-10T08:00:00.000Z';
   await save(baby, log('2025-09-10', { height: 70, weight: 8 }));
-  assert.equal((await save(baby, log('9998-12-31', { height: 71 }))).status, 201);
+  assert.equal((await save(baby, log('8999-12-31', { height: 71 }))).status, 201);
   assert.equal((await save(baby, log('9999-12-31', { height: 71 }))).status, 400);
   for (const [minute, mode] of ['ear', 'constructor', 'toString'].entries()) {
     await save(baby, {

@@ -271,16 +271,14 @@ export async function savePlan(
     await files.use({ id: saved.id, babyId, source: 'activity_more' }, user.id, ids);
   }
   await makeDoses(services, saved, statusOf);
-  await tellOthers(services, babyId, user);
   return saved;
 }
 
 /** The plan ends: what was given stays, the rest is not due any more. */
-export async function endPlan(services: Services, plan: PlanRow, user: Pick<Account, 'id' | 'sessionId'>) {
+export async function endPlan(services: Services, plan: PlanRow, user: Pick<Account, 'id'>) {
   const ended = await recordsOf<PlanData>(services, PLAN).change(plan.id, { active: false }, user.id);
   await makeDoses(services, ended);
   if (!(await hasLoggedDoses(services, plan.id))) await services.files.free([plan.id]);
-  await tellOthers(services, plan.babyId!, user);
 }
 
 /** Whoever moves takes the doses along: those at eight stay at eight. */

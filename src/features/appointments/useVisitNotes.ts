@@ -41,11 +41,12 @@ export function useVisitNotes(visit: Appointment) {
   const form = formOf(userId, ['visitNotes', patientId, appointmentId].join());
   const draft = () => findDraft<Written>(form);
   const written = () => draft()?.values;
+  const { routes, words } = kindOf(visit);
   /** The home screen leads back to what did not arrive. */
   const place = {
-    title: 'common.notes',
+    title: `${words}.notesFor`,
     babyName: firstName,
-    route: kindOf(visit).routes.details,
+    route: routes.details,
     params: { appointmentId },
   };
   const keep = (values: Written, hasFailed = false) =>

@@ -15,7 +15,8 @@ const isAllowed = () => globalThis.Notification?.permission === 'granted';
 async function show(message: PushMessage) {
   await navigator.serviceWorker.register('/notifications.js');
   const { title, body } = message.notification;
-  await (await navigator.serviceWorker.ready).showNotification(title, { body, data: message });
+  // Another tab may be showing it just now: it stays one.
+  await (await navigator.serviceWorker.ready).showNotification(title, { body, data: message, tag: message.id });
 }
 navigator.serviceWorker?.addEventListener('message', ({ data }) => tell('onOpened', data));
 
