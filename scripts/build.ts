@@ -1,16 +1,28 @@
 import { execFileSync } from 'node:child_process';
-import { cpSync, existsSync, readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
-import { dirname, extname, join, relative, sep } from 'node:path';
+import {
+  cpSync,
+  existsSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
+import { dirname, extname, join, relative, resolve, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
 import type { Parts } from '../src/platform/parts/index.web';
 import { divideCommon } from './parts';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
-const dist = process.env.APP_DIR ?? join(root, 'dist');
-const page = join(dist, 'index.html');
+const dist = resolve(process.env.APP_DIR || join(root, 'dist'));
+/** Takes the place of the last build at the end: until then a running server goes on with that. */
+const draft = `${dist}.new`;
+const page = join(draft, 'index.html');
 const SCRIPTS = '_expo/static/js/web';
-/** Written last, so that a build that broke off doesn't count. Holds the settings that went into the code. */
+/** As old as the sources that went into the code, and holds the settings that did. */
 const stamp = join(dist, '.built');
 const settings = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
@@ -49,8 +61,8 @@ const isStale = () => {
 
 /** The page starts with the code of its first screens alone; the browser fetches that of the others while it is idle. */
 function orderFirstLoad() {
-  const common = divideCommon(join(dist, SCRIPTS));
-  const addresses = files(dist).map((file) => `/${relative(dist, file).replaceAll(sep, '/')}`);
+  const common = divideCommon(join(draft, SCRIPTS));
+  const addresses = files(draft).map((file) => `/${relative(draft, file).replaceAll(sep, '/')}`);
   const fonts = addresses.flatMap((address) => {
     const [, weight] = /\/Outfit_\d+(\w+)\.\w+\.ttf$/.exec(address) ?? [];
     return weight ? [{ name: `Outfit-${weight}`, address }] : [];
@@ -79,7 +91,7 @@ function orderFirstLoad() {
  * raised, and reads all code again that is under way.
  */
 function speedUp() {
-  for (const file of files(join(dist, '_expo/static/js'))) {
+  for (const file of files(join(draft, '_expo/static/js'))) {
     const code = readFileSync(file, 'utf8').replace(
       /(?:^__r\(\d+\);\s*)+/m,
       (start) => `queueMicrotask(()=>{${start}});`,
@@ -90,7 +102,7 @@ function speedUp() {
 
 /** The server sends these as they are, so that nothing is compressed at request time. */
 function compress() {
-  for (const file of files(dist)) {
+  for (const file of files(draft)) {
     if (!COMPRESSED.has(extname(file))) continue;
     const content = readFileSync(file);
     if (content.length < 1024) continue;
@@ -99,37 +111,59 @@ function compress() {
   }
 }
 
+/** Pages that are open now fetch their next screens from the last build. What that had kept itself is older than its stamp. */
+function keepLastScripts() {
+  if (!existsSync(stamp)) return;
+  const built = statSync(stamp).mtimeMs;
+  cpSync(join(dist, SCRIPTS), join(draft, SCRIPTS), {
+    recursive: true,
+    force: false,
+    preserveTimestamps: true,
+    filter: (file) => statSync(file).mtimeMs >= built,
+  });
+}
+
 /** Builds the browser app into dist/, unless it is newer than all it is made of and has the same settings. */
 export function build() {
   if (!isStale()) return;
   console.log('Building the app …');
   const started = new Date();
-  rmSync(dist, { recursive: true, force: true });
+  rmSync(draft, { recursive: true, force: true });
   execFileSync(
     process.execPath,
-    [join(root, 'node_modules/expo/bin/cli'), 'export', '-p', 'web', '--output-dir', dist],
+    [join(root, 'node_modules/expo/bin/cli'), 'export', '-p', 'web', '--output-dir', draft],
     {
       cwd: root,
       stdio: ['ignore', 'ignore', 'inherit'],
       env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
     },
   );
-  cpSync(join(root, 'src/assets/images'), join(dist, 'images'), { recursive: true });
+  cpSync(join(root, 'src/assets/images'), join(draft, 'images'), { recursive: true });
   for (const name of ['pdf.min.mjs', 'pdf.worker.min.mjs']) {
-    cpSync(join(PDF_LIBRARY, 'legacy/build', name), join(dist, 'pdf', name));
+    cpSync(join(PDF_LIBRARY, 'legacy/build', name), join(draft, 'pdf', name));
   }
-  cpSync(join(PDF_LIBRARY, 'wasm'), join(dist, 'pdf/wasm'), { recursive: true });
+  cpSync(join(PDF_LIBRARY, 'wasm'), join(draft, 'pdf/wasm'), { recursive: true });
   for (const [weight, name] of [
     [400, 'Regular'],
     [600, 'SemiBold'],
   ]) {
-    cpSync(join(WIDE_FONT, `${weight}${name}/NotoSans_${weight}${name}.ttf`), join(dist, `fonts/NotoSans-${name}.ttf`));
+    cpSync(
+      join(WIDE_FONT, `${weight}${name}/NotoSans_${weight}${name}.ttf`),
+      join(draft, `fonts/NotoSans-${name}.ttf`),
+    );
   }
   orderFirstLoad();
   speedUp();
   compress();
-  writeFileSync(stamp, settings);
-  utimesSync(stamp, started, started); // what was changed during the build is newer
+  keepLastScripts();
+  const made = join(draft, '.built');
+  writeFileSync(made, settings);
+  utimesSync(made, started, started); // what was changed during the build is newer
+  const last = `${dist}.old`;
+  rmSync(last, { recursive: true, force: true });
+  if (existsSync(dist)) renameSync(dist, last);
+  renameSync(draft, dist);
+  rmSync(last, { recursive: true, force: true });
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) build();
