@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import type { Tokens } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import type { Vaccination } from '@contract/schedules';
 import type { Id } from '@contract/types';
@@ -308,7 +309,35 @@ test('the family hears of doses a week ahead and on their day, and is asked how 
 
   const log = body('vaccine-india-pentavalent-1', '2026-02-16T10:00:00.000Z');
   await server.call(`POST /patient-tracking/activity/${baby.id}`, { as: await server.signIn('zara'), body: log });
+  const father = await server.signUp('Finn');
+  await server.share(baby, father, 'guardian');
   assert.equal((await heardBy('2026-02-17T09:00:00.000Z'))[0], 'How is Mia after the vaccination?');
+  const asked = async (as: Tokens) => {
+    const { action, payload } = (await server.call(inbox, { as })).body.results[0];
+    return [action, payload.activityType, !!payload.activityId];
+  };
+  // The father can't change the entry: he notes what he sees in one of his own.
+  assert.deepEqual(await asked(await server.signIn('zara')), ['open_module_edit', 'vaccination', true]);
+  assert.deepEqual(await asked(await server.signIn('finn')), ['open_module_add', 'symptoms', false]);
+  await server.close();
+});
+
+test('after a flight the family hears of its doses in the morning of where it is', async () => {
+  let now = new Date('2026-02-05T12:00:00.000Z');
+  const server = await startTest({ now: () => now });
+  const parent = await server.signUp('Zara');
+  const moveTo = async (zone: string) =>
+    server.call(`PUT /user/${parent.user.id}/timezone?timezone=${zone}`, { as: await server.signIn('zara') });
+  await moveTo('America/Los_Angeles');
+  const baby = await server.addBaby(parent, NEWBORN);
+  await server.call(`POST ${area}/${baby.id}/resetVaccinations`, { as: parent, body: { region: 'india' } });
+  now = new Date('2026-02-11T12:00:00.000Z');
+  await server.everyMinute();
+  await moveTo('Asia/Kolkata');
+  now = new Date('2026-02-16T03:30:00.000Z'); // nine in the morning there
+  await server.everyMinute();
+  const { results } = (await server.call('GET /notification?page=1&size=20', { as: await server.signIn('zara') })).body;
+  assert.equal(results[0]?.title, 'Vaccines for Mia: due today');
   await server.close();
 });
 

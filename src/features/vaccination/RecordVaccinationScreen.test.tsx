@@ -26,17 +26,10 @@ const measles = {
 };
 const planned = { id: 'a1', startDate: '2026-03-01T10:30:00.000Z', details: measles, vaccination: {}, images: [] };
 
-test('a dose that was looked up is saved once, though it is looked up again while the parent is told', async () => {
-  let status = 'pending';
-  const calls = fakeServer(({ path, method }) => {
-    if (path === '/patient-tracking/activity/a1') return [200, { ...planned, status }];
-    if (method !== 'PUT') return [200, { results: [] }];
-    status = 'completed';
-    return [200, { ...planned, status }];
-  });
+function open(user: number, baby: Baby) {
   const store = createAppStore();
-  store.dispatch(setUser({ id: 7 } as unknown as User));
-  store.dispatch(switchBaby(mia));
+  store.dispatch(setUser({ id: user } as unknown as User));
+  store.dispatch(switchBaby(baby));
   render(
     <Provider store={store}>
       <NavigationContainer ref={navigationRef}>
@@ -47,7 +40,18 @@ test('a dose that was looked up is saved once, though it is looked up again whil
       </NavigationContainer>
     </Provider>,
   );
-  await act(async () => navigate('RecordVaccination', { babyDetails: mia, editId: 'a1' }));
+  return act(async () => navigate('RecordVaccination', { babyDetails: baby, editId: 'a1' }));
+}
+
+test('a dose that was looked up is saved once, though it is looked up again while the parent is told', async () => {
+  let status = 'pending';
+  const calls = fakeServer(({ path, method }) => {
+    if (path === '/patient-tracking/activity/a1') return [200, { ...planned, status }];
+    if (method !== 'PUT') return [200, { results: [] }];
+    status = 'completed';
+    return [200, { ...planned, status }];
+  });
+  await open(7, mia);
   fireEvent.press(await screen.findByLabelText('Today'));
   fireEvent.press(screen.getByLabelText('Save vaccination'));
   const lookUps = () =>
@@ -56,4 +60,16 @@ test('a dose that was looked up is saved once, though it is looked up again whil
   await act(async () => {});
   screen.getByLabelText('Record growth');
   expect(getFromStorage(KEY.LOG_DRAFT)).toBeNull();
+});
+
+test('whoever may not change a dose reads it, also where a message names it by its id alone', async () => {
+  fakeServer(({ path }) => [
+    200,
+    path === '/patient-tracking/activity/a1'
+      ? { ...planned, status: 'completed', createdBy: { id: 8, displayName: 'Ana' } }
+      : { results: [] },
+  ]);
+  await open(7, { ...mia, accessType: 'guardian' } as Baby);
+  await screen.findByText('by Ana');
+  expect(screen.queryByLabelText(/^Save/)).toBeNull();
 });

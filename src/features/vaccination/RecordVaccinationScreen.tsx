@@ -1,4 +1,3 @@
-import { ACTIVITY_STATUS } from '@contract/codes';
 import type { Vaccination } from '@contract/schedules';
 import type { Id } from '@contract/types';
 import { useEffect, useState } from 'react';
@@ -18,6 +17,7 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { getVaccinationDetails } from './calls';
+import { isAnswered } from './doses';
 import { VaccinationForm } from './VaccinationForm';
 
 /**
@@ -61,14 +61,13 @@ export default function RecordVaccinationScreen() {
       </Screen>
     );
   }
-  const recorded = dose;
-  if (recorded && recorded.status !== ACTIVITY_STATUS.PENDING && !isUserEditDeleteActivity(baby, user, recorded)) {
+  if (dose && isAnswered(dose) && !isUserEditDeleteActivity(baby, user, dose)) {
     return (
       <Screen header={<CustomHeader titleText={localize('activity.vaccination')} />}>
         <TimeLineItemDetail
           visible
-          activityId={recorded.id}
-          record={recorded}
+          activityId={dose.id}
+          record={dose}
           babyDetails={baby}
           onCloseModal={navigation.goBack}
         />
