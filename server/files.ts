@@ -201,6 +201,15 @@ export class Files {
     return { id: row.id, ...upload, forType: row.forType ?? 0, createdDate: row.createdAt.toISOString() };
   }
 
+  /**
+   * Without those that are gone. Somebody else may have taken a photo out of a record since: that keeps nobody from
+   * correcting the rest of it.
+   */
+  async existing(fileIds: FileId[]): Promise<FileId[]> {
+    const rows = await this.db.rows<{ id: FileId }>`select id from files where id = any(${fileIds}::int[])`;
+    return fileIds.filter((id) => rows.some((row) => row.id === id));
+  }
+
   /** The owner holds exactly these files from now on, in this order. -1 stands for no file. */
   async use(owner: FileOwner, userId: UserId, fileIds: FileId[]) {
     const ids = [...new Set(fileIds)].filter((id) => id !== -1);

@@ -185,6 +185,12 @@ test('a log stays of its kind, and names only routines of its own baby', async (
   const { body: routine } = await t.call(`POST /patient-tracking/routine/${mia.id}`, { as: ana, body: nap });
   const ofRoutine = body('sleep', sleep(), '10:00', { routineId: routine.id });
   assert.deepEqual([(await change(ofRoutine)).status, (await post(mia, ofRoutine)).status], [403, 201]);
+
+  // The other parent has tidied the routine while this one was counting.
+  const { body: dropped } = await t.call(`POST /patient-tracking/routine/${baby.id}`, { as: ana, body: nap });
+  await t.call(`DELETE /patient-tracking/routine/${dropped.id}`, { as: ana });
+  const counted = await post(baby, body('sleep', sleep(), '12:00', { routineId: dropped.id }));
+  assert.deepEqual([counted.status, counted.body.routineId], [201, undefined]);
 });
 
 test('of two overlapping records that arrive together one is kept', async () => {
@@ -417,6 +423,9 @@ test('days and sums follow the clock of the parent, through midnight and the cha
       'a night is whole on both its days',
     );
   }
+  await add('sleep', sleep(3600), ['2025-04-02T10:00', '2025-04-02T11:00']);
+  const week = await sleepOn({ ...saturday, endDate: '2025-04-04T21:59:59.999Z' });
+  assert.equal(week.avg_interval, 6 * 3600, 'two days without a log are no two days awake');
 
   const graph = async (days: object) =>
     (

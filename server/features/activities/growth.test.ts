@@ -52,6 +52,25 @@ test('a height fits between its neighbours, in whatever unit', async () => {
   assert.equal((await change(55)).status, 200, 'what is stored already is no matter of heights');
 });
 
+test('what the form proposes to who measures in another unit is taken, before and after', async () => {
+  const baby = await newBaby();
+  for (const [month, height, inches] of [
+    ['04', 55.3, 21.8],
+    ['05', 59.7, 23.5],
+    ['06', 63.4, 25],
+    ['07', 76, 29.9],
+  ] as const) {
+    const { body: mine } = await save(baby, log(`2025-${month}-10`, { height }));
+    const { status, text } = await save(baby, log(`2025-${month}-12`, { height: inches, heightUnit: 'inch' }));
+    assert.equal(status, 201, text);
+    const moved = log(`2025-${month}-11`, { height });
+    const correction = await t.call(`PUT /patient-tracking/activity/${baby.id}/${mine.id}`, { as: ana, body: moved });
+    assert.equal(correction.status, 200, correction.text);
+  }
+  assert.equal((await save(baby, log('2025-08-10', { height: 29.8, heightUnit: 'inch' }))).status, 400);
+  assert.equal((await save(baby, log('2025-08-10', { height: 75.9 }))).status, 201, '29.9 inches are 75.9 cm');
+});
+
 test("the baby's measures follow every record, and a corrected birth weight stays corrected", async () => {
   const baby = await newBaby();
   const { body: record } = await save(baby, log('2025-06-10', { weight: 6.1 }));

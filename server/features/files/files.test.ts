@@ -158,6 +158,42 @@ test('a small file with a huge picture in it is refused', async () => {
   assert.deepEqual([status, body.status], [413, 413]);
 });
 
+test('a photo that one parent has taken out keeps the other from correcting nothing', async () => {
+  const { id: patientId } = await t.addBaby(ana);
+  const startDate = '2026-03-01T08:00:00.000Z';
+  const { body: medicine } = await t.call('POST /medicine', {
+    as: ana,
+    body: { name: 'Zinc', medicineTypeString: 'Syrup', isSystemDefined: false },
+  });
+  const memory = { patientId, active: true, milestoneId: 'first-moments-first-smile', date: startDate };
+  const dose = { timeOfDay: 'in_morning', time: '08:00', amount: 5, unit: 'ml' };
+  const plan = {
+    medicineId: medicine.id,
+    frequency: 'as_needed',
+    timeOfDay: [dose],
+    repeatConfig: { isRepeatOn: false },
+  };
+  const diaper = { activityType: 'diaper', startDate, diaper: { type: 'wet' } };
+  for (const [add, change, record] of [
+    [`/patient-tracking/activity/${patientId}`, `/patient-tracking/activity/${patientId}`, diaper],
+    ['/memories', '/memories', memory],
+    [`/patient-tracking/btmedicine/${patientId}`, '/patient-tracking/btmedicine', plan],
+  ] as const) {
+    const photos = [];
+    for (let count = 0; count < 2; count++) {
+      const { body: sent } = await upload(photo);
+      photos.push({ id: (await t.call('POST /attachment', { as: ana, body: { ...sent, forType: 2 } })).body.id });
+    }
+    const { body: stored, text } = await t.call(`POST ${add}`, { as: ana, body: { ...record, images: photos } });
+    assert.equal(stored.images?.length, 2, text);
+    const correct = (images: object[], notes: string) =>
+      t.call(`PUT ${change}/${stored.id}`, { as: ana, body: { ...record, images, notes } });
+    await correct(photos.slice(1), 'Without the first');
+    const { body: mine } = await correct(photos, 'A little blood');
+    assert.deepEqual([mine.notes, mine.images?.length], ['A little blood', 1], add);
+  }
+});
+
 test('only the uploader registers a file, and what nobody registers is gone after a day', async () => {
   const { body: kept } = await upload(photo);
   const { body: left } = await upload(photo);

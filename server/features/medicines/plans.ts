@@ -267,7 +267,8 @@ export async function savePlan(
     ? await plans.change(stored.id, data, user.id)
     : await plans.add({ userId: user.id, babyId }, data);
   if (images) {
-    const ids = images.map(({ id }) => id);
+    const sent = images.map(({ id }) => id);
+    const ids = stored ? await files.existing(sent) : sent;
     await files.use({ id: saved.id, babyId, source: 'activity_more' }, user.id, ids);
   }
   await makeDoses(services, saved, statusOf);
