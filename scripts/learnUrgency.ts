@@ -1,17 +1,17 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import type { Urgency } from '../contract/rules/urgency';
-import { PLACES, placesOf, written } from '../contract/rules/urgencyModel';
+import { urgencyOf } from '../contract/rules/urgency';
+import { featuresOf, letterOf, placeOf } from '../contract/rules/urgencyModel';
 
 const rules = join(dirname(fileURLToPath(import.meta.url)), '../contract/rules');
-const KINDS = ['ambulance', 'doctor', 'parent', 'none'] as const;
-type Kind = Urgency | 'none';
+const KINDS = ['choking', 'ambulance', 'doctor', 'parent', 'none'] as const;
+type Kind = (typeof KINDS)[number];
 
 const fileOf = (kind: Kind) => join(rules, 'urgencyMessages', `${kind}.txt`);
 const readMessages = (kind: Kind) => readFileSync(fileOf(kind), 'utf8').split('\n').filter(Boolean);
 
-type Example = { places: number[]; isSo: boolean };
+type Example = { features: number[]; isSo: boolean };
 
 /** The same on every machine and in every year: no chance, and no arithmetic that processors or engines do in ways of their own. */
 function chance() {
@@ -30,11 +30,11 @@ const STEP = 0.3;
 const LEFT_OUT = 0.6;
 
 /** A linear model: whatever isn't clearly on its side moves the weights of what it has, the less the more they have moved. */
-function learn(examples: Example[]) {
+function learn(examples: Example[], size: number) {
   const random = chance();
-  const weights = new Float64Array(PLACES);
-  const moved = new Float64Array(PLACES).fill(1e-6);
-  const order = [...examples];
+  const weights = new Float64Array(size);
+  const moved = new Float64Array(size).fill(1e-6);
+  const order = examples.map(({ features, isSo }) => ({ places: features.map((one) => placeOf(one, size)), isSo }));
   for (let round = 0; round < ROUNDS; round++) {
     for (let at = order.length - 1; at > 0; at--) {
       const other = Math.floor(random() * (at + 1));
@@ -53,18 +53,29 @@ function learn(examples: Example[]) {
       }
     }
   }
-  return written(weights);
+  return Array.from(weights, letterOf).join('');
 }
 
 export function learnUrgency() {
-  const all = KINDS.flatMap((kind) => readMessages(kind).map((message) => ({ kind, places: placesOf(message) })));
+  const random = chance();
+  const all = KINDS.flatMap((kind) => readMessages(kind).map((message) => ({ kind, features: featuresOf(message) })));
   const urgent = all.filter(({ kind }) => kind !== 'none');
-  const learnt = (examples: typeof all, isSo: (kind: Kind) => boolean) =>
-    learn(examples.map(({ kind, places }) => ({ places, isSo: isSo(kind) })));
+  // The card comes while somebody types, so "he fell" must not alarm where "asleep" follows.
+  const begun = readMessages('none').map((message) => {
+    const words = message.split(' ');
+    const beginning = words.slice(0, 1 + Math.floor(random() * words.length)).join(' ');
+    return { kind: 'none' as const, features: featuresOf(beginning) };
+  });
+  const learnt = (examples: typeof all, size: number, isSo: (kind: Kind) => boolean) =>
+    learn(
+      examples.map(({ kind, features }) => ({ features, isSo: isSo(kind) })),
+      size,
+    );
   return {
-    urgent: learnt(all, (kind) => kind !== 'none'),
-    parent: learnt(urgent, (kind) => kind === 'parent'),
-    doctor: learnt(urgent, (kind) => kind === 'doctor'),
+    urgent: learnt([...all, ...begun], 1 << 18, (kind) => kind !== 'none'),
+    parent: learnt(urgent, 1 << 15, (kind) => kind === 'parent'),
+    doctor: learnt(urgent, 1 << 15, (kind) => kind === 'doctor'),
+    choking: learnt(urgent, 1 << 15, (kind) => kind === 'choking'),
   };
 }
 
@@ -82,7 +93,26 @@ function tidy() {
   }
 }
 
+/** Counts what it doesn't know yet: lines with a kind, a tab and a message. */
+function judge(file: string) {
+  const rows = readFileSync(file, 'utf8').split('\n').filter(Boolean);
+  const wrong = rows.filter((row) => {
+    const [kind, message = ''] = row.split('\t');
+    return (kind === 'none') === Boolean(urgencyOf(message));
+  });
+  const shareOf = (isUrgent: boolean) => {
+    const count = (all: string[]) => all.filter((row) => row.startsWith('none\t') !== isUrgent).length;
+    return `${count(wrong)} of ${count(rows)}`;
+  };
+  console.log(wrong.join('\n'));
+  console.log(`Missed ${shareOf(true)} emergencies, took ${shareOf(false)} other messages for one.`);
+}
+
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  tidy();
-  writeFileSync(join(rules, 'urgencyWeights.json'), `${JSON.stringify(learnUrgency(), null, 2)}\n`);
+  const [file] = process.argv.slice(2);
+  if (file) judge(file);
+  else {
+    tidy();
+    writeFileSync(join(rules, 'urgencyWeights.json'), `${JSON.stringify(learnUrgency(), null, 2)}\n`);
+  }
 }

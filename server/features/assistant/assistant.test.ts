@@ -24,7 +24,10 @@ const send = (question: string, { as = ana, baby, language = 'en', draftId }: Op
     body: { question, patientId: baby?.id, draftId },
     headers: { 'accept-language': language },
   });
-const ask = async (question: string, options?: Options): Promise<string> => (await send(question, options)).body;
+/** What stands on top where a question speaks of somebody's body. */
+const IN_CASE = /^\*(?:In an emergency call|इमरजेंसी में).*112.*\*\n\n/;
+const ask = async (question: string, options?: Options): Promise<string> =>
+  (await send(question, options)).body.replace(IN_CASE, '');
 const history = async (as: Tokens, page = 1) => (await t.call(`POST /ask-wfd/search?page=${page}`, { as })).body;
 
 test('an answer comes from our own texts and links to them', async () => {
@@ -82,6 +85,24 @@ test('an emergency is sent to help before anything else', async () => {
   assert.match(await ask('Both kids have a fever', { baby: sister }), /^\*\*My child has a fever/);
   const stranger = await t.signUp('Stranger');
   assert.match(await ask('She has a fever', { as: stranger, baby: newborn }), /^\*\*My child has a fever/);
+});
+
+test('an answer about the body begins with the emergency number, in case it is one all the same', async () => {
+  for (const [question, isOfBody] of [
+    ['My baby has a rash on the cheeks', true],
+    ['My legs hurt since the birth', true],
+    ['बच्चे को खाँसी है', true],
+    ['My tummy feels funny since lunch', true],
+    ['Quantum chromodynamics?', true],
+    ['How do I change the language?', false],
+    ['What can I cook with carrots?', false],
+  ] as const) {
+    const { body } = await send(question);
+    assert.equal(IN_CASE.test(body), isOfBody, body);
+    assert.match(body, /112/, 'the others name it at their end');
+  }
+  const { body } = await send('Quantum chromodynamics?');
+  assert.match(body, /ask once more[\s\S]*\(\/article-detail\?slug=when-to-call-a-doctor-at-once\)/);
 });
 
 test('nobody is told to give what the baby is allergic to', async () => {

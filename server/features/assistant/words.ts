@@ -76,3 +76,9 @@ export const isAboutTheApp = (question: string) =>
   /\b(?:app|log|track|enter|change|correct|delete|add|see|show|find|chart|graph|timer|remind\w*|units?|kivo|account|password|schedule|vaccin\w*)\b|ऐप|टीक|दर्ज|बदल|हटा|जोड़|दिखा|दिखता|कहाँ|चार्ट|टाइमर|रिमाइंडर/i.test(
     question,
   );
+
+/** Whoever speaks of somebody's body, in health or not. */
+export const isAboutTheBody = (question: string) =>
+  /\b(?:hurts?|pains?|painful|\w*aches?|sore|ill|sick|itch\w*|fever|cough\w*|rash|spots|swollen|bleed\w*|blood|vomit\w*|poop?|stools?|diarrh\w*|pee|breath\w*|skin|head|face|eyes?|ears?|nose|mouth|lips?|tongue|t[eo]{2}th\w*|throat|neck|chest|breasts?|nipples?|tummy|belly|stomach|arms?|legs?|hands?|f[eo]{2}t|fingers?|toes?|heart|stitches)\b|दर्द|दुख|बुखार|खा[ँं]सी|सर्दी|उल्टी|दस्त|पॉटी|पेशाब|खून|दाने|सूज|सा[ँं]स|त्वचा|सिर|चेहर|आ[ँं]ख|कान|नाक|मु[ँं]ह|हो[ंठ]|दा[ँं]त|गल[ाे]|गर्दन|छाती|पेट|पैर|हाथ|उ[ँं]गली|\b(?:dard|dukh\w*|bukhar|khansi|sardi|ulti|dast|potty|peshab|khoon|daane|saans|sir|aankh|kaan|naak|muh|daant|gal[ae]|chhati|pet|pair|haath|ungli)\b/i.test(
+    question,
+  );

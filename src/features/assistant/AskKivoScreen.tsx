@@ -9,6 +9,7 @@ import { Composer } from '@/components/chat/Composer';
 import { UnsentBubble } from '@/components/chat/UnsentBubble';
 import { type Unsent, useOutbox } from '@/components/chat/useOutbox';
 import { helpMenu, type MenuOption } from '@/components/dialogs/MoreOptionCardWithIcon';
+import { useSearchText } from '@/components/entries/useSearchText';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { CustomText, type } from '@/components/words/CustomText';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
@@ -55,6 +56,8 @@ function Chat({ baby }: { baby: Baby }) {
     { title: 'askKivo.question', babyName: baby.firstName, route: 'AskKivo', params: { babyDetails: baby } },
     deliver,
   );
+  // Half a sentence may sound worse than the whole.
+  const typed = useSearchText(box.text, 1);
   const isWaiting = box.unsent.some(({ hasFailed }) => !hasFailed);
   const latest = box.unsent.at(-1)?.id ?? exchanges.at(-1)?.id;
   const placed = (id: string) => (id === latest ? setReadFrom : undefined);
@@ -77,7 +80,7 @@ function Chat({ baby }: { baby: Baby }) {
       header={<CustomHeader titleText="Kivo" dataForMoreOption={menu} />}
       footer={
         <View style={styles.foot}>
-          <UrgentCard question={box.text} baby={baby} />
+          {typed && <UrgentCard question={typed} baby={baby} />}
           <Composer
             text={box.text}
             setText={(text) => box.setText(text.slice(0, QUESTION_LENGTH))}
