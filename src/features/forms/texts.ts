@@ -21,8 +21,8 @@ export const texts: Texts = {
     'आपके शब्द और फ़ोटो इस फ़ोन में रहेंगे। होम स्क्रीन से इन्हें खोलें और यहीं से आगे बढ़ें।',
   ],
   'forms.mayBeStored': [
-    'If it was saved all the same, it stays saved. Only the copy on this phone is deleted.',
-    'अगर यह फिर भी सेव हो गया था, तो सेव रहेगा। सिर्फ़ इस फ़ोन में रखी कॉपी हटेगी।',
+    'Only the copy on this phone would be deleted. If it was saved all the same, it stays saved.',
+    'सिर्फ़ इस फ़ोन में रखी कॉपी हटेगी। अगर यह फिर भी सेव हो गया था, तो सेव रहेगा।',
   ],
   'forms.nothingLost': [
     'We could not reach the server. Everything you entered is still here: please try again in a moment.',

@@ -149,6 +149,7 @@ test('what nobody wants to save any more is given up from home, after a question
   await press('Remove Note of Mia');
   const question = alerts.current()!;
   expect(question.title).toBe('Delete “Note of Mia”?');
+  expect(question.message).toMatch(/If it was saved all the same, it stays saved/); // its answer may be lost alone
   alerts.close(question);
   await act(async () => question.buttons.find(({ text }) => text === 'Delete')!.onPress!());
   expect(screen.queryByText('Note of Mia')).toBeNull();

@@ -57,7 +57,7 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
   const isOnline = useSelector(getNetworkStateSelector);
   const [save] = useCall(addEditMemories, { quiet: true });
   const [initial] = useState(() => valuesOf(editData, selectedDate));
-  const [refusal, setRefusal] = useState<string>();
+  const [refusal, setRefusal] = useState<{ title: string; text?: string }>();
   const [attempt, setAttempt] = useState(0);
 
   const form = useMediaForm<MemoryValues, Memory>({
@@ -89,7 +89,10 @@ export function useMemoryForm({ baby, editData, selectedDate, appointmentId, onS
       if (answer.ok || answer.superseded) return setWantsSaving(false);
       if (!answer.error) return void setTimeout(() => setAttempt((count) => count + 1), PAUSE);
       setWantsSaving(false);
-      setRefusal(refusalMessage(answer.error) || localize('common.couldNotReachUs'));
+      const said = refusalMessage(answer.error);
+      setRefusal(
+        said ? { title: said } : { title: localize('forms.notSavedYet'), text: localize('forms.nothingLost') },
+      );
     },
   });
   const [wantsSaving, setWantsSaving] = useState(form.isSent && !!form.values.milestone);
