@@ -135,6 +135,18 @@ test('a second server on the same data gives way, whatever way it takes there', 
   assert.equal((await call('GET /app-status')).status, 200);
 });
 
+test('a server without its database says what is wrong with it, and no password', async () => {
+  const lost = launch({ PORT: '0', DATABASE_URL: 'postgres://ana:secret@127.0.0.1:1/wrenfold' });
+  let said = '';
+  lost.stderr!.on('data', (text) => {
+    said += text;
+  });
+  const [code] = await once(lost, 'close', { signal: AbortSignal.timeout(60_000) });
+  assert.equal(code, 1);
+  assert.match(said, /^The database is away: .*ECONNREFUSED/);
+  assert.ok(!said.includes('secret'));
+});
+
 test('SIGTERM finishes running calls and exits with 0', async () => {
   const token = await signIn('ben@example.org');
   const events = await fetch(`http://127.0.0.1:${port}/api/events`, { headers: { authorization: `Bearer ${token}` } });

@@ -1,13 +1,24 @@
+import path from 'node:path';
 import { buildApp } from './app';
 import { readCookbook } from './content/recipes';
 import { openDatabase } from './db/open';
 import { createDemo } from './demo';
 import { playDesk } from './desk';
-import { readSettings } from './settings';
+import { readSettings, type Settings } from './settings';
 
-const settings = readSettings(process.env);
+/** Without the user and the password. */
+function placeOf({ databaseUrl, dataDir }: Settings) {
+  const { host, pathname } = new URL(databaseUrl ?? 'file:');
+  const folder = dataDir === 'memory' ? 'memory' : path.resolve(dataDir);
+  return databaseUrl ? `${host}${pathname} and ${folder}` : folder;
+}
+
+/** What an error says, and what it says of its reason. */
+const wordsOf = ({ message, cause, code }: Error & { code?: string }): string =>
+  [message || code, ...(cause instanceof Error ? [wordsOf(cause)] : [])].join(': ');
 
 async function start() {
+  const settings = readSettings(process.env);
   const db = await openDatabase(settings);
   const { server, services } = await buildApp(settings, db);
   if (settings.demo) {
@@ -15,7 +26,7 @@ async function start() {
     await playDesk(services);
   }
   await server.listen({ host: settings.host, port: settings.port });
-  console.log(`Wrenfold is ready at ${settings.publicUrl}`);
+  console.log(`Wrenfold is ready at ${settings.publicUrl}, with the data in ${placeOf(settings)}`);
   // Before somebody asks for them, so that a broken recipe is named now.
   readCookbook().catch((error: Error) => console.error(`There are no recipes: ${error.message}`));
 
@@ -31,6 +42,6 @@ async function start() {
 }
 
 start().catch((error) => {
-  console.error(error instanceof Error ? error.message : error);
+  console.error(error instanceof Error ? wordsOf(error) : error);
   process.exit(1);
 });

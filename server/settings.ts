@@ -1,3 +1,4 @@
+import { isIP } from 'node:net';
 import path from 'node:path';
 
 export type Settings = {
@@ -50,32 +51,66 @@ const list = (text = '') =>
     .map((item) => item.trim())
     .filter(Boolean);
 
+/** The value stays unsaid: it may hold a password. */
+const mustBe = (name: string, what: string) => new Error(`${name} must be ${what}`);
+
+/** `10.0.0.0/8`, `::1`, `loopback`. */
+function isNetwork(text: string) {
+  if (/^(loopback|linklocal|uniquelocal)$/.test(text)) return true;
+  const [address = '', range = '0', ...rest] = text.split('/');
+  return !rest.length && isIP(address) > 0 && /^\d+$/.test(range) && Number(range) <= (isIP(address) === 4 ? 32 : 128);
+}
+
+/** As a browser on this computer writes it. */
+const addressOf = (host: string) => {
+  if (['0.0.0.0', '::'].includes(host)) return 'localhost';
+  return isIP(host) === 6 ? `[${host}]` : host;
+};
+
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
+  function number(name: string, usual: number, least: number, most: number) {
+    const value = Number(env[name] || usual);
+    if (!Number.isInteger(value) || value < least || value > most)
+      throw mustBe(name, `a number from ${least} to ${most}`);
+    return value;
+  }
+  function address(name: string, ...schemes: string[]) {
+    const value = env[name] || undefined;
+    const isAddress = value && URL.canParse(value) && schemes.some((scheme) => value.startsWith(`${scheme}://`));
+    if (value && !isAddress) throw mustBe(name, `an address that begins with ${schemes.join(':// or ')}://`);
+    return value;
+  }
   const host = env.HOST || '127.0.0.1';
-  const port = Number(env.PORT || 8080);
+  const port = number('PORT', 8080, 0, 65_535);
+  const assistantUrl = address('ASSISTANT_URL', 'http', 'https');
+  const trustedProxies = list(env.TRUSTED_PROXIES);
+  if (!trustedProxies.every(isNetwork))
+    throw mustBe('TRUSTED_PROXIES', 'a list of addresses or networks, such as 10.0.0.0/8');
+  // Whoever writes "false" would open their families' server to a known password.
+  if (!['', '0', '1'].includes(env.DEMO ?? '')) throw mustBe('DEMO', '0 or 1');
   return {
     host,
     port,
     dataDir: env.DATA_DIR || './data',
-    databaseUrl: env.DATABASE_URL || undefined,
-    databaseConnections: Number(env.DATABASE_CONNECTIONS || 20),
+    databaseUrl: address('DATABASE_URL', 'postgres', 'postgresql'),
+    databaseConnections: number('DATABASE_CONNECTIONS', 20, 1, 10_000),
     demo: !env.DATABASE_URL && env.DEMO !== '0',
     apiKey: env.API_KEY || 'wrenfold-app',
     directoryKey: env.DIRECTORY_KEY || 'wrenfold-directory',
-    smtpUrl: env.SMTP_URL || undefined,
+    smtpUrl: address('SMTP_URL', 'smtp', 'smtps'),
     mailFrom: env.MAIL_FROM || 'Wrenfold <hello@wrenfold.example>',
-    pushUrl: env.PUSH_URL || undefined,
-    assistant: env.ASSISTANT_URL
+    pushUrl: address('PUSH_URL', 'http', 'https'),
+    assistant: assistantUrl
       ? {
-          url: env.ASSISTANT_URL.replace(/\/+$/, ''),
+          url: assistantUrl.replace(/\/+$/, ''),
           key: env.ASSISTANT_KEY || undefined,
           model: env.ASSISTANT_MODEL || 'default',
         }
       : undefined,
-    paymentUrl: env.PAYMENT_URL || undefined,
-    publicUrl: (env.PUBLIC_URL || `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`).replace(/\/+$/, ''),
-    trustedProxies: list(env.TRUSTED_PROXIES),
-    appDir: path.resolve(env.APP_DIR ?? path.join(import.meta.dirname, '../dist')),
+    paymentUrl: address('PAYMENT_URL', 'http', 'https'),
+    publicUrl: (address('PUBLIC_URL', 'http', 'https') ?? `http://${addressOf(host)}:${port}`).replace(/\/+$/, ''),
+    trustedProxies,
+    appDir: path.resolve(env.APP_DIR || path.join(import.meta.dirname, '../dist')),
     iphoneApp: env.IPHONE_APP || undefined,
     androidApp: env.ANDROID_APP || undefined,
     googleClientIds: list(env.GOOGLE_CLIENT_IDS),

@@ -30,6 +30,16 @@ export async function migrate(db: Db) {
       'create table if not exists migrations (name text primary key, ran_at timestamptz not null default now())',
     );
     const done = new Set((await db.rows<{ name: string }>`select name from migrations`).map(({ name }) => name));
-    for (const name of files.filter((file) => !done.has(file))) await run(db, name);
+    const unknown = [...done].find((name) => !files.includes(name));
+    if (unknown) {
+      throw new Error(
+        `A newer version has changed these tables by ${unknown}. Start that one, or go back to your copy from before it`,
+      );
+    }
+    for (const name of files.filter((file) => !done.has(file))) {
+      await run(db, name).catch((cause) => {
+        throw new Error(`The tables could not be changed by ${name}`, { cause });
+      });
+    }
   });
 }

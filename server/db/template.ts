@@ -11,7 +11,9 @@ const ENGINE = createRequire(import.meta.url).resolve('@electric-sql/pglite');
 /** Making a database takes seconds: the migrated one is kept under a name that changes with engine and migrations. */
 export async function templateName() {
   const digest = createHash('sha256').update(await readFile(ENGINE));
-  for (const name of (await readdir(MIGRATIONS)).sort()) digest.update(await readFile(path.join(MIGRATIONS, name)));
+  for (const name of (await readdir(MIGRATIONS)).sort()) {
+    digest.update(name).update(await readFile(path.join(MIGRATIONS, name)));
+  }
   return `wrenfold_${digest.digest('hex').slice(0, 16)}`;
 }
 
