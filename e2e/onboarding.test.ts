@@ -58,8 +58,9 @@ async function choosePhoto(page: Page, whose: string) {
 }
 
 /** Up to the first screen after it. */
-async function tellAboutOneself(page: Page, relation: string) {
+async function tellAboutOneself(page: Page, relation: string, gender?: string) {
   await button(page, relation).click();
+  if (gender) await page.getByRole('radio', { name: gender }).click();
   await field(page, 'Mobile number').fill('9876543210');
   await next(page);
   await button(page, 'Start tracking').click();
@@ -215,14 +216,14 @@ test('whoever was invited begins with that baby, and stays what they were invite
   await heading(page, 'Do you know this person?').waitFor();
   await page.getByText('“Ana Roy” (ana@example.org) shares the log of “Mia” with you.').waitFor();
   await button(page, 'Yes, show the log').click();
-  await heading(page, 'Almost done. Tell us a little about yourself').waitFor(); // the rest was said by Ana
+  await heading(page, 'Almost done. Tell us a little about yourself').waitFor(); // she is a caregiver, as Ana has said
   await button(page, 'Back').click();
   await heading(page, `Who are you to ${mia.firstName}?`).waitFor();
   assert.equal(await button(page, 'Back').count(), 0); // the baby's details are the parents' business
   const sent = page.waitForRequest(
     (request) => request.method() === 'PUT' && request.url().includes('/patient-access/'),
   );
-  await tellAboutOneself(page, 'Caregiver');
+  await tellAboutOneself(page, 'Caregiver', 'Female');
   assert.equal((await sent).postDataJSON().accessType, 'caregiver');
   const [baby] = await app.call('/patient-tracking/patient', { as: tokens });
   assert.equal(baby.accessType, 'caregiver');
