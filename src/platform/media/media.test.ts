@@ -1,0 +1,71 @@
+import { media } from '.';
+
+jest.mock('expo-file-system', () => require('../fileSystemFake'));
+jest.mock('expo-document-picker', () => ({}));
+
+const photo = { uri: 'file:///picked/1', type: 'image', width: 4000, height: 3000 };
+const mockPhone = { isAllowed: true, pending: null as unknown, picked: [] as object[] };
+jest.mock('expo-image-picker', () => ({
+  requestCameraPermissionsAsync: async () => ({ granted: mockPhone.isAllowed }),
+  async launchCameraAsync() {
+    if (!mockPhone.isAllowed) throw new Error('Missing camera permission');
+    return { assets: mockPhone.picked };
+  },
+  /** Where several can be picked, none is cut. */
+  launchImageLibraryAsync: async ({ allowsEditing = false, allowsMultipleSelection = false, selectionLimit = 0 }) => ({
+    assets: allowsMultipleSelection
+      ? mockPhone.picked.slice(0, selectionLimit || undefined)
+      : mockPhone.picked.slice(0, 1).map((one) => (allowsEditing ? { ...one, width: 3000 } : one)),
+  }),
+  getPendingResultAsync: async () => mockPhone.pending,
+}));
+jest.mock('expo-image-manipulator', () => ({
+  SaveFormat: { PNG: 'png', JPEG: 'jpeg' },
+  ImageManipulator: {
+    manipulate: (uri: string) => ({
+      resize: ({ width }: { width: number }) => ({
+        renderAsync: async () => ({
+          async saveAsync({ format }: { format: string }) {
+            const { File } = require('expo-file-system');
+            const file = new File(`file:///cache/${uri.at(-1)}.${format}`);
+            file.write('smaller');
+            return { uri: file.uri, width, height: 0 };
+          },
+        }),
+      }),
+    }),
+  },
+}));
+
+const rules = { kind: 'photo', limit: 2, longest: 2000 } as const;
+
+test('whoever keeps the camera to themselves gets no error, and no photo', async () => {
+  mockPhone.picked = [photo];
+  mockPhone.isAllowed = false;
+  expect(await media.camera(rules)).toEqual([]);
+  mockPhone.isAllowed = true;
+  expect(await media.camera(rules)).toHaveLength(1);
+});
+
+test('a photo comes in the size and kind that the server takes', async () => {
+  mockPhone.picked = [photo, { ...photo, uri: 'file:///picked/2', width: 300, mimeType: 'image/png' }, photo];
+  expect(await media.library(rules)).toEqual([
+    expect.objectContaining({ uri: 'file:///cache/1.jpeg', mime: 'image/jpeg', width: 2000, size: 7 }),
+    expect.objectContaining({ uri: 'file:///cache/2.png', mime: 'image/png', width: 200 }),
+  ]);
+});
+
+test('a face is cut to a square, also where there would be room for several photos', async () => {
+  mockPhone.picked = [photo, photo];
+  const crop = async () => undefined;
+  expect(await media.library({ ...rules, longest: 9000, crop })).toEqual([expect.objectContaining({ width: 3000 })]);
+});
+
+test('of a pick that the system interrupted, only what succeeded counts', async () => {
+  for (const pending of [null, { code: 'ERR_FAILED', message: 'No file' }, { canceled: true, assets: null }]) {
+    mockPhone.pending = pending;
+    expect(await media.interrupted(rules)).toEqual([]);
+  }
+  mockPhone.pending = { assets: [photo] };
+  expect(await media.interrupted(rules)).toHaveLength(1);
+});
