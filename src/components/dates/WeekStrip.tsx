@@ -45,7 +45,9 @@ export function WeekStrip({ day, onDay, marked, ...bounds }: WeekStripProps) {
               onPress={() => onDay(key)}
               style={[styles.day, !allowed && styles.off]}
             >
-              <CustomText {...type.caption}>{formatDate(date, 'ddd')}</CustomText>
+              <CustomText {...type.caption} maxFontSizeMultiplier={1.5}>
+                {formatDate(date, 'ddd')}
+              </CustomText>
               <View style={[styles.number, on && styles.on]}>
                 <CustomText {...type.value} color={on ? colors.white : colors.secondary} maxFontSizeMultiplier={1.5}>
                   {date.date()}

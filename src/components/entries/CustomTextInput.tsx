@@ -12,7 +12,7 @@ import {
 import { inputs } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, TYPED_SIZE, tones } from '@/foundation/theme';
-import { letterSizeLeft } from '@/platform/letters';
+import { letterSize, letterSizeLeft } from '@/platform/letters';
 import { IconButton } from '../buttons/IconButton';
 import { Touch } from '../buttons/Touch';
 import { CustomText, type } from '../words/CustomText';
@@ -47,6 +47,8 @@ export const focusField = (refKey: string) => inputs[refKey]?.focus();
 /** "241/250": said before the field takes no more. */
 const roomLeft = (text: string, most = Number.POSITIVE_INFINITY) =>
   text.length > 0.8 * most ? `${text.length}/${most}` : undefined;
+
+const roomFor = (lines = 2) => ({ minHeight: Math.max(RfH(72), lines * TYPED_SIZE * letterSize * 1.3) });
 
 export function CustomTextInput({
   label = '',
@@ -92,7 +94,7 @@ export function CustomTextInput({
   const described = { 'aria-invalid': !!error, 'aria-describedby': note ? noteId : undefined, accessibilityHint: note };
   // An empty field says its name in the value's place; the caption moves up once somebody types.
   const resting = caption === 'inside' && !onPress && !value && !focused && (!placeholder || placeholder === name);
-  const text = [styles.input, multiline && styles.multiline, inputStyle];
+  const text = [styles.input, multiline && [styles.multiline, roomFor(input.numberOfLines)], inputStyle];
   const box = [
     styles.box,
     caption !== 'inside' && styles.low,
@@ -213,6 +215,10 @@ export function CustomTextInput({
   );
 }
 
+// What phones do by themselves: a field grows with its text, and a name that is too long for it ends in dots.
+const grows: object = { fieldSizing: 'content' };
+const ends: object = { textOverflow: 'ellipsis' };
+
 const styles = StyleSheet.create({
   box: {
     minHeight: RfH(58),
@@ -240,8 +246,9 @@ const styles = StyleSheet.create({
     margin: 0,
     minHeight: RfH(22),
     outlineWidth: 0,
+    ...ends,
   },
-  multiline: { minHeight: RfH(72), textAlignVertical: 'top', fontFamily: fonts.fontRegular },
+  multiline: { textAlignVertical: 'top', fontFamily: fonts.fontRegular, ...grows },
   above: { marginBottom: RfH(6) },
   under: { marginTop: RfH(6), marginLeft: RfW(2) },
 });

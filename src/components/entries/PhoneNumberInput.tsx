@@ -10,7 +10,7 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { countryCodeSelector } from '@/foundation/app/selectors';
 import { localize, useLanguage } from '@/foundation/texts';
-import { RfH, tones } from '@/foundation/theme';
+import { HAS_LARGE_LETTERS, RfH, tones } from '@/foundation/theme';
 import { Touch } from '../buttons/Touch';
 import { OnSelectModal } from '../choices/OnSelectModal';
 import { Icon } from '../pictures/Icon';
@@ -81,12 +81,13 @@ export function PhoneNumberInput({
         keyboardType="phone-pad"
         inputMode="tel"
         autoComplete="tel"
+        boxStyle={HAS_LARGE_LETTERS && styles.box}
         left={
           <Touch
             onPress={() => setPicking(true)}
             disabled={!editable}
             label={`${localize('common.country')}, ${country} +${code}`}
-            style={styles.country}
+            style={[styles.country, HAS_LARGE_LETTERS && styles.above]}
           >
             <CustomText {...type.section}>{flagOf(country)}</CustomText>
             <CustomText {...type.value}>{`+${code}`}</CustomText>
@@ -120,5 +121,8 @@ const asItem = (country: PhoneCountry) => ({
 });
 
 const styles = StyleSheet.create({
+  // A number is never cut off: its country makes way.
+  box: { flexWrap: 'wrap' },
+  above: { width: '100%', marginBottom: 0 },
   country: { minHeight: 44, marginVertical: -RfH(8), flexDirection: 'row', alignItems: 'center', gap: 6 },
 });

@@ -59,7 +59,7 @@ export function PicturePage({
   const isOver = titleIs === 'over';
   const hasBanner = isOver || !!picture;
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setPast(nativeEvent.contentOffset.y > HEIGHT - BAR);
+    setPast(nativeEvent.contentOffset.y > (hasBanner ? HEIGHT - BAR : 0));
   const top = insets.top + RfH(8);
   return (
     <View style={styles.page}>

@@ -40,7 +40,9 @@ export function MediaStrip({
     return (
       <Touch onPress={add} disabled={isTaking} style={[styles.add, isLow ? styles.low : styles.first]}>
         {isTaking ? <Loader aria-hidden /> : <Icon name="camera" size={isLow ? 24 : 34} color={colors.primary} />}
-        <CustomText {...type.link}>{title}</CustomText>
+        <CustomText {...type.link} style={styles.title}>
+          {title}
+        </CustomText>
       </Touch>
     );
   }
@@ -165,6 +167,7 @@ const SMALL = RfW(148);
 const VEIL = getColorWithOpacity('#1C1B26', 0.6);
 
 const styles = StyleSheet.create({
+  title: { textAlign: 'center' },
   bleed: { marginHorizontal: -RfW(16), flexGrow: 0, flexShrink: 0 },
   row: { gap: RfW(10), paddingHorizontal: RfW(16) },
   add: {

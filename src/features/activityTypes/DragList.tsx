@@ -11,7 +11,7 @@ import {
 import { slider } from '@/components/choices/slider';
 import { Icon } from '@/components/pictures/Icon';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
 
 interface DragListProps<Item> {
   items: Item[];
@@ -26,7 +26,8 @@ interface Drag {
   distance: number;
 }
 
-const ROW = RfH(62);
+/** With room for two lines of a title. */
+const ROW = RfH(24 + 38 * LETTER_SCALE);
 const HOLD = 300;
 /** A finger that moves further before the row is lifted wants to scroll. */
 const TREMOR = 8;

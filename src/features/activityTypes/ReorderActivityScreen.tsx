@@ -22,7 +22,7 @@ import { LeavingQuestion } from '@/features/forms/LeavingQuestion';
 import { useLeaving } from '@/features/forms/useLeaving';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { RfH, RfW } from '@/foundation/theme';
+import { HAS_LARGE_LETTERS, RfH, RfW } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { DragList } from './DragList';
 import { moved } from './types';
@@ -105,7 +105,7 @@ function Row({ entry }: { entry: TrackedActivity }) {
       <ActivityIcon of={entry} size={RfH(38)} />
       <View style={styles.words}>
         <CustomText {...type.body}>{nameOf(entry)}</CustomText>
-        {group && <CustomText {...type.caption}>{localize(group)}</CustomText>}
+        {group && !HAS_LARGE_LETTERS && <CustomText {...type.caption}>{localize(group)}</CustomText>}
       </View>
     </>
   );

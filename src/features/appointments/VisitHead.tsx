@@ -20,7 +20,7 @@ import { ageCalculator, birthOf, formatDate } from '@/foundation/dates';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, HAS_LARGE_LETTERS, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { isOverdue } from './checkIn';
 import { placeOf, titleOf } from './kinds';
 import { VisitStatus } from './VisitStatus';
@@ -128,9 +128,10 @@ const styles = StyleSheet.create({
   repeat: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), marginTop: RfH(4) },
   people: { paddingVertical: RfH(6) },
   baby: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(56) },
-  ways: { flexDirection: 'row', gap: RfW(10) },
+  ways: { flexDirection: HAS_LARGE_LETTERS ? 'column' : 'row', gap: RfW(10) },
   way: {
-    flex: 1,
+    flexGrow: 1,
+    flexBasis: HAS_LARGE_LETTERS ? 'auto' : 0,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -3,7 +3,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, LETTER_SCALE, RfW, tones } from '@/foundation/theme';
+import { colors, fonts, HAS_LARGE_LETTERS, LETTER_SCALE, RfW, tones } from '@/foundation/theme';
 import { openAssistant } from './open';
 
 /** Looks like the field that it leads to. Where there is no room for the question, the name stands alone. */
@@ -15,13 +15,15 @@ export const AskKivoRow = () => (
         {localize('askKivo.askKivo')}
       </CustomText>
     </View>
-    <View style={[styles.line, styles.question]}>
-      <CustomText {...type.quiet}>{localize('askKivo.howCanIAssistYouToday')}</CustomText>
-    </View>
+    {!HAS_LARGE_LETTERS && (
+      <View style={[styles.line, styles.question]}>
+        <CustomText {...type.quiet}>{localize('askKivo.howCanIAssistYouToday')}</CustomText>
+      </View>
+    )}
   </Touch>
 );
 
-const HEIGHT = 52 * LETTER_SCALE;
+const HEIGHT = HAS_LARGE_LETTERS ? 56 : 52 * LETTER_SCALE;
 
 const styles = StyleSheet.create({
   row: {

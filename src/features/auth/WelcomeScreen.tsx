@@ -9,7 +9,7 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import { colors, HAS_LARGE_LETTERS, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { TermsAndPrivacy } from './lines';
 import { SocialButtons } from './SocialButtons';
 import { useFinishSignIn } from './useFinishSignIn';
@@ -37,7 +37,7 @@ function Welcome({ titleKey, subtitleKey, emailKey, emailRoute }: WelcomeProps) 
       </View>
       <View style={styles.words}>
         <CustomText {...type.page} fontSize={responsiveFontSize(30)} role="heading" aria-level={1}>
-          {localize(titleKey)}
+          {HAS_LARGE_LETTERS ? localize(titleKey).replace('\n', ' ') : localize(titleKey)}
         </CustomText>
         <CustomText {...type.quiet} fontSize={responsiveFontSize(16)}>
           {localize(subtitleKey)}

@@ -78,7 +78,7 @@ const Numbers = ({ people }: { people: Contact[] }) =>
   [...two(people.filter(isParent)), ...two(people.filter(isForEmergencies))].map(
     ({ id, name, phoneNumber }) =>
       !!phoneNumber && (
-        <CallButton key={id} name={name} phoneNumber={phoneNumber} title={`${name} · ${phoneText(phoneNumber)}`} />
+        <CallButton key={id} name={name} phoneNumber={phoneNumber} title={`${name}, ${phoneText(phoneNumber)}`} />
       ),
   );
 

@@ -10,6 +10,7 @@ import { StatusChip } from '@/components/words/StatusChip';
 import { DoctorAvatar } from '@/features/doctors/DoctorRow';
 import { doctorName, expertiseText } from '@/features/doctors/doctor';
 import { ageCalculator, birthOf } from '@/foundation/dates';
+import { keepUnits } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { feeText, nextOf, statusOf } from './standing';
@@ -32,7 +33,11 @@ export function ConsultationHead({ consultation, now }: { consultation: Consulta
         <View style={styles.words}>
           <CustomText {...type.value}>{doctor ? doctorName(doctor) : expertiseText(speciality)}</CustomText>
           <CustomText {...type.quiet}>
-            {[doctor && expertiseText(doctor.areaOfExpertise), patient.firstName, ageCalculator(birthOf(patient), now)]
+            {[
+              doctor && expertiseText(doctor.areaOfExpertise),
+              patient.firstName,
+              keepUnits(ageCalculator(birthOf(patient), now)),
+            ]
               .filter(Boolean)
               .join(' · ')}
           </CustomText>

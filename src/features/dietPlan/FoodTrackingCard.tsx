@@ -15,7 +15,7 @@ export const FoodTrackingCard = () => (
         <View key={title} style={styles.ring}>
           <ProgressRing value={eaten / planned} size={RfH(66)} width={6} color={colors[color]}>
             <CustomText {...type.value} maxFontSizeMultiplier={1.3}>
-              {localize('dietPlan.grams', { count: eaten })}
+              {eaten}
             </CustomText>
           </ProgressRing>
           <CustomText {...type.quiet} color={colors.secondary}>

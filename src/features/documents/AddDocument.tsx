@@ -80,7 +80,9 @@ export default function AddDocument() {
           <Touch onPress={() => setPicking(true)} disabled={media.isTaking} style={styles.upload}>
             <Icon name="upload" color={colors.primary} />
             <CustomText {...type.link}>{localize('document.uploadDocument')}</CustomText>
-            <CustomText {...type.quiet}>{localize('document.pdfOrImageFormat')}</CustomText>
+            <CustomText {...type.quiet} style={styles.center}>
+              {localize('document.pdfOrImageFormat')}
+            </CustomText>
           </Touch>
         )}
         <CustomTextInput {...form.field('title')} label={localize('common.title')} />
@@ -180,6 +182,7 @@ function PdfPreview({ file }: { file: PickedFile }) {
 const HEIGHT = SCREEN_HEIGHT * 0.4;
 
 const styles = StyleSheet.create({
+  center: { textAlign: 'center' },
   upload: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -32,9 +32,11 @@ export const DocumentCardView = ({ kind, counted, onPress }: DocumentCardViewPro
     <CustomText {...look.quiet} color={colors.secondary}>
       {counted ? countText(counted.count) : ' '}
     </CustomText>
-    <CustomText {...look.caption} color={colors.secondary}>
-      {counted ? (counted.size > 0 ? formatSize(counted.size) : '0 GB') : ' '}
-    </CustomText>
+    {counted?.size !== 0 && (
+      <CustomText {...look.caption} color={colors.secondary}>
+        {counted ? formatSize(counted.size) : ' '}
+      </CustomText>
+    )}
   </Touch>
 );
 

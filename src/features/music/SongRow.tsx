@@ -50,7 +50,7 @@ export const SongCard = ({ songs, onLike }: SongCardProps) => (
 
 const styles = StyleSheet.create({
   card: { paddingVertical: 0, paddingRight: RfW(4) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(64) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: RfW(12), minHeight: RfH(64), paddingVertical: RfH(8) },
   line: { borderTopWidth: 1, borderTopColor: tones.separator },
   picture: { borderRadius: RfH(10) },
   words: { flex: 1, gap: 2 },

@@ -11,7 +11,7 @@ import { describe } from '@/features/activities/describe';
 import { defaultUnitsSelector, timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
+import { colors, fonts, HAS_LARGE_LETTERS, RfH, RfW, tones } from '@/foundation/theme';
 import { faceOf, type Planned } from './routine';
 
 interface RoutineRowProps {
@@ -32,6 +32,11 @@ export function RoutineRow({ planned, baby, isLate, isNext, onPress, children }:
   const time = formatDate(at, pattern);
   const logged = useAnswer(planned, baby);
   const state = answer ? localize('babySchedule.done') : isLate ? localize('common.overdue') : undefined;
+  const when = (
+    <CustomText {...type.quiet} color={isNext ? colors.primary : tones.quiet} style={styles.time}>
+      {time}
+    </CustomText>
+  );
   return (
     <View style={styles.row}>
       <TouchIf
@@ -44,12 +49,11 @@ export function RoutineRow({ planned, baby, isLate, isNext, onPress, children }:
           <CustomText {...type.value} fontFamily={answer ? fonts.fontRegular : fonts.fontMedium}>
             {item.title}
           </CustomText>
+          {HAS_LARGE_LETTERS && when}
           {!!logged && <CustomText {...type.quiet}>{logged}</CustomText>}
           {isLate && <StatusChip status="overdue" text={localize('common.overdue')} />}
         </View>
-        <CustomText {...type.quiet} color={isNext ? colors.primary : tones.quiet} style={styles.time}>
-          {time}
-        </CustomText>
+        {!HAS_LARGE_LETTERS && when}
         {!children && (
           <View style={[styles.tick, isNext && styles.next, !!answer && styles.done]}>
             {answer && <Icon name="check" size={16} color={colors.white} strokeWidth={3} />}
@@ -80,18 +84,16 @@ const styles = StyleSheet.create({
   face: {
     flex: 1,
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: RfW(12),
     minHeight: RfH(60),
     paddingVertical: RfH(8),
   },
-  words: { flex: 1, gap: 2, minWidth: 90 * LETTER_SCALE },
+  words: { flex: 1, gap: 2 },
   time: { fontVariant: ['tabular-nums'] },
   tick: {
     width: TICK,
     height: TICK,
-    marginLeft: 'auto',
     borderRadius: TICK / 2,
     borderWidth: 1.5,
     borderColor: tones.faint,

@@ -39,7 +39,9 @@ export function TeethCard({ baby, records, month, onLog, onDeleted }: TeethCardP
         {records && (
           <>
             <CustomText {...count}>{erupted.size}</CustomText>
-            <CustomText {...type.quiet}>{localize('teething.of20')}</CustomText>
+            <CustomText {...type.quiet} style={styles.of}>
+              {localize('teething.of20')}
+            </CustomText>
           </>
         )}
       </TeethSvgComponent>
@@ -52,5 +54,6 @@ export function TeethCard({ baby, records, month, onLog, onDeleted }: TeethCardP
 const count = { fontSize: responsiveFontSize(50), fontFamily: fonts.fontSemibold, color: colors.secondary };
 
 const styles = StyleSheet.create({
+  of: { textAlign: 'center' },
   card: { alignItems: 'center', gap: RfH(10), paddingHorizontal: RfW(10), paddingVertical: RfH(14) },
 });

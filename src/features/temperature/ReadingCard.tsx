@@ -43,11 +43,13 @@ export function ReadingCard({ title, reading, unit, taken, onChange }: ReadingCa
           color={color}
           fontFamily={fonts.fontSemibold}
           fontSize={responsiveFontSize(60)}
-          maxFontSizeMultiplier={1.3} // the thermometer stands beside it
+          maxFontSizeMultiplier={1} // the thermometer stands beside it
           style={styles.value}
         >
           {shown.toFixed(1)}
-          <CustomText {...type.section} fontSize={responsiveFontSize(24)} color={color}>{` ${sign}`}</CustomText>
+          <CustomText {...type.section} fontSize={responsiveFontSize(24)} maxFontSizeMultiplier={1} color={color}>
+            {`\u00a0${sign}`}
+          </CustomText>
         </CustomText>
         <View style={styles.state}>
           {warning && (

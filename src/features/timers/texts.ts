@@ -11,10 +11,7 @@ export const texts: Texts = {
   ],
   'pumping.min': ['min', 'मिनट'],
   'pumping.sec': ['sec', 'सेकंड'],
-  'sleep.clickToStartTracking': [
-    'Tap to start. The timer goes on when you close the app.',
-    'शुरू करने के लिए टैप करें। ऐप बंद करने पर भी टाइमर चलता रहता है।',
-  ],
+  'sleep.clickToStartTracking': ['It goes on when you close the app.', 'ऐप बंद करने पर भी चलता रहता है।'],
   'sleep.hr': ['hr', 'घंटे'],
   'timer.about': ['{babyName}: {activityName}', '{babyName}: {activityName}'],
   'timer.back': ['Back to the timer', 'टाइमर पर वापस जाएँ'],

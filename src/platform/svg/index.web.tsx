@@ -2,7 +2,7 @@ import { type CSSProperties, createElement } from 'react';
 import { StyleSheet } from 'react-native';
 import type * as Native from 'react-native-svg';
 
-/** Browsers draw them by themselves. */
+/** Browsers draw them by themselves, and would narrow them beside a long text. */
 export const Circle = 'circle' as unknown as typeof Native.Circle;
 export const Defs = 'defs' as unknown as typeof Native.Defs;
 export const Ellipse = 'ellipse' as unknown as typeof Native.Ellipse;
@@ -18,7 +18,7 @@ export default function Svg({ width, height, viewBox, role, style, children, ...
   const said = { role, 'aria-label': props['aria-label'], 'aria-hidden': props['aria-hidden'] };
   return createElement(
     'svg',
-    { width, height, viewBox, ...said, style: StyleSheet.flatten(style) as CSSProperties },
+    { width, height, viewBox, ...said, style: { flexShrink: 0, ...(StyleSheet.flatten(style) as CSSProperties) } },
     children,
   );
 }
