@@ -3,6 +3,7 @@ import type { GrowthKind } from '@contract/codes';
 import type { Iso } from '@contract/types';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { keyOf } from '@/components/dates/calendarDays';
 import { measureFrom, typedFrom, type UnitValue } from '@/components/entries/amounts';
 import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
@@ -28,7 +29,7 @@ interface ScaleSliderModalProps {
   visible: boolean;
   onClose: () => void;
   kind: GrowthKind;
-  /** Whose measure it is: the rulers begin where it was last. */
+  /** Whose measure it is: the rulers begin where it was last by then. */
   baby: Baby;
   /** When it was measured. */
   at: Iso;
@@ -54,7 +55,10 @@ export function ScaleSliderModal({
   const unit = unitFor(kind, units) ?? standardUnit(kind);
   const { below } = scaleOf(kind, unit);
   const choice = [{ unit, pair: pairOf(kind, unit), below }];
-  const known = value ?? measureOf(baby.growthDetails, kind) ?? medianAt(kind, baby, at);
+  // Whoever copies an old card begins at what is usual for that age, not at what the baby measures today.
+  const { startDate = at } = baby.growthDetails ?? {};
+  const latest = keyOf(startDate) <= keyOf(at) ? measureOf(baby.growthDetails, kind) : undefined;
+  const known = value ?? latest ?? medianAt(kind, baby, at);
   const start = typedFrom(inUnit(known, kind, unit), choice);
 
   function save(typed: UnitValue) {

@@ -88,7 +88,7 @@ export const texts: Texts = {
   'vaccination.due': ['Due', 'लगना है'],
   'vaccination.since': ['since {date}', '{date} से'],
   'vaccination.askDoctor': ['Ask the doctor', 'डॉक्टर से पूछें'],
-  'vaccination.maybeNotNeeded': ['perhaps not needed any more', 'शायद अब ज़रूरी नहीं'],
+  'vaccination.maybeNotNeeded': ['perhaps not needed', 'शायद ज़रूरी नहीं'],
   'vaccination.unclear': [
     'Ask the doctor whether {babyName} still needs this dose. Another country’s schedule may have covered it, or the age for it is over.',
     'डॉक्टर से पूछें कि {babyName} को यह डोज़ अब भी लगनी है या नहीं। शायद दूसरे देश की सूची से लग चुकी है, या इसकी उम्र निकल गई है।',
