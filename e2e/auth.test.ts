@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { PASSWORD } from '../server/demo';
+import { LIMITS } from '../server/limits';
 import { atHome, comeBack, enterAddress, everythingKept, holdBack, signInByHand, startApp } from './support';
 
 const app = startApp();
@@ -101,6 +102,24 @@ test('each refusal stands under its field with the next step, and what was typed
   await field(page, 'Password').fill(PASSWORD);
   await page.keyboard.press('Enter');
   await atHome(page);
+});
+
+test('whoever has signed in on a device before gets in, however much others have tried', async () => {
+  const page = await app.open();
+  await signInByHand(page, 'ben@example.org');
+  await atHome(page);
+  const { limits, db } = app.services;
+  await db.rows`delete from limits`;
+  await limits.take(LIMITS.passwordsOfAccount, 'ben@example.org', 100);
+  await limits.take(LIMITS.addressChecks, '127.0.0.1', 60);
+  await page.goto('/profile');
+  await button(page, 'Sign out').click();
+  const stranger = await app.open();
+  await signInByHand(stranger, 'ben@example.org');
+  assert.match(await dismiss(stranger, 'OK'), /lot at once/);
+  await signInByHand(page, 'ben@example.org');
+  await atHome(page);
+  await db.rows`delete from limits`;
 });
 
 test('a connection that breaks during the sign-in loses nothing', async () => {
