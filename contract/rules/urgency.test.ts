@@ -27,6 +27,16 @@ test('danger is understood in words that nobody has foreseen', () => {
   }
 });
 
+test('danger at the end of a long story is heard', () => {
+  const story =
+    'Sorry for the long message. We moved to Pune last month and my daughter started at a new nursery, she loves it there and has two friends already. Yesterday we went to the park and had ice cream, and in the evening she was a bit tired.';
+  assert.equal(urgencyOf(story, 30), undefined);
+  assert.equal(
+    urgencyOf(`${story} This morning she didn't want her breakfast, and now I can hardly wake her.`, 30),
+    'ambulance',
+  );
+});
+
 test('the same words about something else raise no alarm', () => {
   for (const question of [
     'मेरी सास नहीं मानती',

@@ -49,8 +49,7 @@ const THERMOMETER = /\btemp|thermomet|armpit|underarm|तापमान|थर�
 /** The armpit is cooler: where nobody says, it may have been there. */
 const NOT_UNDERARM = /rectal|\bin (?:the|his|her) (?:ear|bum|bottom|mouth)|forehead|कान में|माथे|\bkaan me|\bmathe/;
 /** What else is warm. */
-const SURROUNDINGS =
-  /\b(?:room|outside|outdoors?|weather|water|bath|milk|formula|bottle|oven|wash|summer|kamr[ae]|pani|paani)\b|कमर|पानी|मौसम/;
+const SURROUNDINGS = /\b(?:room|outside|outdoors?|weather|bath|oven|wash|summer|kamr[ae])\b|कमर[ेा]|मौसम|नहाने/;
 
 const DEGREES =
   /(?<![\d.,])(3[3-9]|4[0-2]|9[2-9]|10[0-9])(?:[.,](\d))?(?!\d|%| ?(?:cm|kg|g|lbs?|weeks?|सेमी|किलो)\b)( ?(?:°|degree|deg\b|[cf]\b|डिग्री))?/g;
@@ -88,12 +87,33 @@ function breathesTooFast(text: string, ageInMonths: number) {
 
 // What is told in words
 
-/** Below this hardly one in a hundred tells of an emergency. */
+/** In words. What has happened at length gets lost in the rest, unless it is heard piece by piece. */
+const STRETCH = { length: 20, step: 5, from: 30 };
+
+function stretchesOf(question: string) {
+  const words = question.trim().split(/\s+/);
+  if (words.length < STRETCH.from) return [question];
+  const count = Math.ceil((words.length - STRETCH.length) / STRETCH.step) + 1;
+  return Array.from({ length: count }, (_, at) =>
+    words.slice(at * STRETCH.step, at * STRETCH.step + STRETCH.length).join(' '),
+  );
+}
+
+/** What sounds worst in it. From 0 on it is an emergency. */
+const worstIn = (question: string) =>
+  stretchesOf(question)
+    .map(featuresOf)
+    .map((features) => ({ features, score: scoreOf(weights.urgent, features) }))
+    .reduce((worst, one) => (one.score > worst.score ? one : worst));
+
+/** Below this hardly one in a hundred is one. */
 const UNSURE = -0.8;
+/** Whether nobody can be certain that a question tells of no emergency. */
+export const mayBeUrgent = (question: string) => worstIn(question).score > UNSURE;
 
 function heardIn(question: string): Urgency | undefined {
-  const features = featuresOf(question);
-  if (scoreOf(weights.urgent, features) < 0) return undefined;
+  const { features, score } = worstIn(question);
+  if (score < 0) return undefined;
   if (scoreOf(weights.parent, features) > -0.3) return 'parent';
   return scoreOf(weights.doctor, features) > 0 ? 'doctor' : 'ambulance';
 }
@@ -108,8 +128,5 @@ export function urgencyOf(question: string, ageInMonths = Number.POSITIVE_INFINI
   return isIll || namesDanger(text, age) || breathesTooFast(text, age) ? 'doctor' : undefined;
 }
 
-/** Whether nobody can be certain that it tells of none. */
-export const mayBeUrgent = (question: string) => scoreOf(weights.urgent, featuresOf(question)) > UNSURE;
-
 /** What to do then can't wait for the ambulance. */
-export const isChoking = (question: string) => scoreOf(weights.choking, featuresOf(question)) > 0;
+export const isChoking = (question: string) => scoreOf(weights.choking, worstIn(question).features) > 0;
