@@ -118,6 +118,18 @@ test('the schedule comes in its order, in the language of the reader', async () 
   assert.equal(details.vaccinationAgainst[0]!.name, 'हेपेटाइटिस B');
 });
 
+test('a vaccine is found by a part of its name or of a disease, however the dots are set', async () => {
+  const leo = await childOf('india');
+  const found = async (name: string) => {
+    const body = { name, size: 10, page: 1, autoComplete: true, regionSlug: 'india' };
+    return (await t.call(`POST ${area}/${leo.id}/search`, { as: ana, body })).body.results.map(({ id }: Vaccine) => id);
+  };
+  const whoopingCough = await found('काली खाँसी');
+  assert.ok(whoopingCough.includes('vaccine-india-pentavalent-1'));
+  for (const name of ['काली खांसी', 'whooping COUGH ']) assert.deepEqual(await found(name), whoopingCough, name);
+  assert.deepEqual(await found('nothing of the kind'), []);
+});
+
 test('recording a dose that waits answers that very dose, once', async () => {
   const leo = await childOf('india');
   await t.share(leo, ben, 'guardian');

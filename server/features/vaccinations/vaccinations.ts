@@ -8,6 +8,7 @@ import {
   TAXONOMY,
 } from '@contract/codes';
 import type { PdfLink } from '@contract/files';
+import { isMeant } from '@contract/rules/names';
 import type { Vaccination } from '@contract/schedules';
 import type { Id, UserId } from '@contract/types';
 import {
@@ -79,9 +80,6 @@ function isGivenOnce(vaccineId: Id) {
   return !!dose && !dose.yearly;
 }
 
-const isCalled = (name: string, ...words: string[]) =>
-  words.some((word) => word.toLowerCase().includes(name.trim().toLowerCase()));
-
 export const vaccinations: Feature = {
   demo: addVaccinations,
   home: vaccinationsAtHome,
@@ -117,9 +115,9 @@ export const vaccinations: Feature = {
         const doses = programmeOf(regionSlug ?? baby!.region)?.doses ?? [];
         const own = await ownVaccinesOf(services, user.id);
         const found = [
-          ...doses.filter((dose) => isCalled(name, ...wordsOf(dose))).map(vaccineFrom),
+          ...doses.filter((dose) => isMeant(name, ...wordsOf(dose))).map(vaccineFrom),
           ...own.filter(({ title, vaccinationAgainst }) =>
-            isCalled(name, title, ...vaccinationAgainst.map((disease) => disease.name)),
+            isMeant(name, title, ...vaccinationAgainst.map((disease) => disease.name)),
           ),
         ];
         const { results } = pageOf(found, paging);
