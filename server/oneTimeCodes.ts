@@ -74,14 +74,17 @@ export async function useCode(
   if (!sent) throw refuse(400, ERROR_CODE.INVALID_OTP);
   if (sent.tries >= TRIES) throw refuse(429, SPENT);
   if (sent.expiresAt <= settings.now()) throw refuse(400, SPENT);
-  const succeed = await limits.takeCode(address, sender, device);
+  const giveBack = await limits.takeCode(address, sender, device);
   const counted = await db.row`
     update codes set tries = tries + 1
     where address = ${address} and purpose = ${purpose} and seed = ${sent.seed} and tries < ${TRIES} returning seed`;
-  if (!counted) throw refuse(429, SPENT);
+  if (!counted) {
+    await giveBack();
+    throw refuse(429, SPENT);
+  }
   if (code !== codeOf(services, address, purpose, sent.seed)) throw refuse(400, ERROR_CODE.INVALID_OTP);
   const used = await db.row`
     delete from codes where address = ${address} and purpose = ${purpose} and seed = ${sent.seed} returning seed`;
   if (!used) throw refuse(400, ERROR_CODE.INVALID_OTP);
-  await succeed();
+  await giveBack();
 }
