@@ -45,6 +45,9 @@ test('signing out leaves nothing; the next user of the phone starts clean', asyn
 test('another language changes everything at once, also what the server had already sent', async () => {
   const page = await app.signIn('ana', '/notification-list', { LANGUAGE_CODE: 'hi' });
   await page.getByText('Dr. Asha Rao का जवाब आया है').waitFor();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/notification-list');
+  await otherTab.getByText('Dr. Asha Rao का जवाब आया है').waitFor();
   await page.goto('/choose-language');
   await page.getByRole('radio', { name: 'English' }).click();
   await button(page, 'English चुनें').click();
@@ -52,7 +55,8 @@ test('another language changes everything at once, also what the server had alre
   await heading(page, "Today's medicines").waitFor();
   assert.equal(await page.locator('html').getAttribute('lang'), 'en');
   await button(page, /^Notifications/).click();
-  await page.getByText('Dr. Asha Rao has answered').waitFor();
+  for (const tab of [page, otherTab]) await tab.getByText('Dr. Asha Rao has answered').waitFor();
+  await heading(otherTab, 'Notifications').waitFor();
 });
 
 test('the menu leads to the records of what the baby tracks, and follows what is switched off', async () => {

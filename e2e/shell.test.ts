@@ -120,6 +120,37 @@ test('a message that was pressed while another page was in front is carried out'
   await heading(page, 'Mia is one today').waitFor({ state: 'hidden' });
 });
 
+test('a message that is pressed after its page was closed opens what it is about', async () => {
+  const page = await app.signIn('ana');
+  await atHome(page);
+  const starting = page.context().waitForEvent('serviceworker');
+  await page.evaluate(() => navigator.serviceWorker.register('/notifications.js'));
+  const worker = await starting;
+  const linkOf = (action: string, payload: object) =>
+    worker.evaluate(
+      async (data) => {
+        const { clients } = globalThis as unknown as { clients: Record<string, unknown> };
+        const opened = new Promise<string>((resolve) => {
+          Object.assign(clients, { matchAll: Promise.resolve.bind(Promise, []), openWindow: resolve });
+        });
+        const notification = { data: { data }, close() {} };
+        dispatchEvent(Object.assign(new Event('notificationclick'), { notification, waitUntil() {} }));
+        return opened;
+      },
+      { action, payload: JSON.stringify(payload) },
+    );
+  const { id: patientId } = await app.babyOf('ana', 'Leo');
+  for (const [action, payload, opens] of [
+    ['open_module_details', { module: 'appointment', appointmentId: 'demo-appointment' }, 'appointments-details'],
+    ['open_module_edit', { module: 'app-inquiry', appInquiryId: '1' }, 'service-request-details'],
+    ['open_module_add', { module: 'patient-tracking-activity', activityType: 'symptoms', patientId }, 'add-symptoms'],
+  ] as const) {
+    await page.goto(await linkOf(action, payload));
+    await page.waitForURL(new RegExp(`/${opens}(\\?|$)`));
+  }
+  await page.getByText('Leo').filter({ visible: true }).first().waitFor();
+});
+
 test('tabs in the background leave the others a connection', async () => {
   const page = await app.signIn('ana');
   await atHome(page);

@@ -18,7 +18,7 @@ import { Connection } from './Connection';
 import { linking, pages, stateBeforeSignIn, takeStartState } from './linking';
 import { UnderMaintainanceModal, UpdateVersionModal } from './StatusScreens';
 import { useIntake } from './useIntake';
-import { useOneSession } from './useOneSession';
+import { useOtherTabs } from './useOtherTabs';
 import { useServer } from './useServer';
 import { useWidgets } from './useWidgets';
 
@@ -41,7 +41,7 @@ export function MainContainer() {
   useWidgets();
   useIntake();
   useLateUser();
-  useOneSession();
+  useOtherTabs();
   useEffect(() => {
     LocalNotificationService.initializeChannel();
     LocalNotificationService.askPushNotificationPermission();
