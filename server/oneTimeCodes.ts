@@ -1,7 +1,7 @@
 import { ERROR_CODE } from '@contract/codes';
 import { sql } from './db/connection';
 import { LIMITS } from './limits';
-import { type Language, refuse, say, type Text } from './refusals';
+import { type Language, Refusal, refuse, say, type Text } from './refusals';
 import { randomName } from './secrets';
 import type { Services } from './services';
 import { MINUTE_MS } from './time';
@@ -49,13 +49,14 @@ export async function sendCode(
     returning seed`;
   if (!stored) return; // the one of a moment ago is on its way
   const code = String(codeOf(services, address, purpose, stored.seed)).padStart(4, '0');
-  const giveBack = await limits.takeAll([[LIMITS.codeMails, device ? `${address} ${device}` : address]]);
+  let giveBack = async () => {};
   try {
+    giveBack = await limits.takeAll([[LIMITS.codeMails, device ? `${address} ${device}` : address]]);
     await mails.send({ to: address, subject: say(SUBJECT, language), text: say(mailText(code), language) });
-  } catch {
+  } catch (error) {
     await giveBack();
     await db.rows`update codes set sent_at = '-infinity' where address = ${address} and purpose = ${purpose}`;
-    throw refuse(503);
+    throw error instanceof Refusal ? error : refuse(503);
   }
 }
 

@@ -150,6 +150,7 @@ test('whoever asks for a code leaves the one alone that a parent is typing in', 
     flood.push((await askCode(email, { from: `192.0.2.${80 + minute}` })).status);
   }
   assert.deepEqual(flood, [...Array(6).fill(201), ...Array(4).fill(429)]);
+  assert.equal((await askCode(email)).status, 429, 'nothing is on its way');
 });
 
 test('questions for unknown addresses keep nobody behind the same address from signing in', async () => {
