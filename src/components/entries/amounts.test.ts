@@ -23,7 +23,8 @@ test.each([
   ['1.2.3', { decimals }, undefined],
   ['449.99', { decimals, below: 450 }, '449.99'],
   ['450', { decimals, below: 450 }, undefined],
-  ['.', { decimals, below: 450 }, undefined],
+  ['.', { decimals, below: 450 }, '.'],
+  [',', { decimals: 1 as const, below: 43.1 }, '.'],
 ])('typing %j under %j gives %j', (text, rule, taken) => expect(filterAmount(text, rule)).toBe(taken));
 
 test.each<[number, PairKind, string, string]>([

@@ -105,7 +105,8 @@ export function filterAmount(text: string, { decimals = false, below = 0 }: Amou
     .replace(/[,٫]/, '.')
     .replace(/^0+(?=\d)/, '');
   if (!decimals) return /^\d*$/.test(entered) ? entered : undefined;
-  const isTooMuch = (amount: string) => below > 0 && !(Number(amount) < below);
+  // ".5" begins with a point alone: were that refused, 5 would stay.
+  const isTooMuch = (amount: string) => below > 0 && Number(`0${amount}`) >= below;
   const typed = decimals === 1 && isTooMuch(entered) ? entered.replace(/^(\d{2,})(\d)$/, '$1.$2') : entered;
   const isShort = (typed.split('.')[1] ?? '').length <= (decimals === 1 ? 1 : 2);
   return !isTooMuch(typed) && isShort && /^\d*\.?\d*$/.test(typed) ? typed : undefined;
