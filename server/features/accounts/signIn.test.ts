@@ -42,6 +42,27 @@ test('a new account signs in with any spelling of its address', async () => {
   assert.equal(codeOf(await logIn('nobody@example.org')), 'incorrect_username');
 });
 
+test('whoever sends passwords without end keeps nobody else from signing in', async () => {
+  const email = 'busy@example.org';
+  await signUp(email);
+  await signUp('waiting@example.org');
+  await t.call('POST /user/sendEmailOtp', { body: { email } });
+  const { token } = (await t.call('POST /user/validateEmailOtp', { body: { email, otp: t.code() } })).body;
+  await t.call('POST /user/resetPassword', { body: { token, password: PASSWORD } });
+  await t.call('POST /user/sendEmailOtp', { body: { email } });
+  const again = (await t.call('POST /user/validateEmailOtp', { body: { email, otp: t.code() } })).body;
+  let answered = 0;
+  const sent = Array.from({ length: 20 }, async () => {
+    const reply = await t.call('POST /user/resetPassword', { body: { token: again.token, password: PASSWORD } });
+    answered++;
+    return codeOf(reply);
+  });
+  await t.call('GET /app-status');
+  assert.equal((await logIn('waiting@example.org')).status, 201);
+  assert.ok(answered < 10, `${answered} of 20 came first`);
+  assert.deepEqual(new Set(await Promise.all(sent)), new Set(['old_new_password_same']));
+});
+
 test('passwords need four kinds of characters and take all others', async () => {
   for (const [password, status] of [
     ['Abcdef1!', 201],
