@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { senderOf } from './limits';
+import { LIMITS, senderOf } from './limits';
 import { startTest } from './testing';
 
 test('a whole network of IPv6 is one sender', () => {
@@ -44,4 +44,17 @@ test('only a proxy that the settings name may say where a call comes from', asyn
     assert.equal(statuses.at(-1), isLocked ? 429 : 400, `${remoteAddress} behind ${trustedProxies}`);
     await t.close();
   }
+});
+
+test('whoever is signed in goes on, whatever others at the same address do', async () => {
+  const t = await startTest();
+  const ana = await t.signUp('Ana');
+  await t.services.limits.take(LIMITS.everything, '127.0.0.1', LIMITS.everything.max);
+  const ask = async () => (await t.call('GET /app-status')).status;
+  for (let calls = 0; calls < 100 && (await ask()) === 200; calls++);
+  assert.equal(await ask(), 429);
+  assert.equal((await t.call('GET /user/me', { as: ana })).status, 200);
+  const renewed = await t.call('GET /user/refresh-token', { headers: { authorization: `Bearer ${ana.refreshToken}` } });
+  assert.equal(renewed.status, 200);
+  await t.close();
 });
