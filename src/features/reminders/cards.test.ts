@@ -1,6 +1,8 @@
+import '@/shell/texts';
 import type { CalendarItem, DoseReminder, VisitReminder } from '@contract/calendar';
 import type { ReminderRecord } from '@/foundation/storage';
 import { type Card, isPlanDue, nextStage } from './cards';
+import { ageWords } from './words';
 
 const at = (time: string) => new Date(time.length === 5 ? `2026-05-20T${time}:00` : time);
 const record = (cardType: string, shown: string, more: Partial<ReminderRecord> = {}): ReminderRecord => ({
@@ -102,6 +104,12 @@ test.each([
   ['nothing in the last days before the first birthday', '12:00', '2025-05-28', [], undefined],
 ])('keeps the age in mind: %s', (_, time, dob, records, expected) => {
   expect(shown(time, dob, [planSeen(), ...records], [])).toBe(expected);
+});
+
+test('a baby born late in the evening grows a day older at midnight, as everywhere', () => {
+  const baby = { firstName: 'Mia', dob: '2026-05-18T23:40:00' };
+  expect(ageWords(baby, at('09:00')).title).toBe('Mia is 2 days old');
+  expect(shown('07:00', '2026-05-19', [planSeen()], [])).toBe('dayMonth');
 });
 
 test('a month that lacks the day of birth counts from the days after it', () => {

@@ -3,7 +3,7 @@ import type { CalendarItem } from '@contract/calendar';
 import { ACTIVITY_STATUS } from '@contract/codes';
 import type { Id } from '@contract/types';
 import dayjs from 'dayjs';
-import { birthOf, differenceInDay, differenceInMonth } from '@/foundation/dates';
+import { birthOf, daysBetween, differenceInMonth } from '@/foundation/dates';
 import { isEvening } from '@/foundation/reminders';
 import type { ReminderRecord } from '@/foundation/storage';
 
@@ -73,7 +73,7 @@ function cardsOfAge(day: Day): Card[] {
   const isMonthDue = () => (count < 1 ? isDue(day, 'dayMonth', 1, 1) : isDue(day, 'dayMonth', count < 12 ? 1 : 12));
   const due: [Card['cardType'], boolean][] = [
     ['year', months >= 12 && isDue(day, 'year', 12, 30)],
-    ['dayMonth', months < 12 && differenceInDay(born, now) > 0 && isMonthDue()],
+    ['dayMonth', months < 12 && daysBetween(born, now) > 0 && isMonthDue()],
     ['growth', months >= 1 && grows('growth')],
     ['milestone', months >= 2 && grows('milestone')],
     ['teething', months >= 6 && months <= 10 && !ofKind(records, 'teething')?.isShowCard],

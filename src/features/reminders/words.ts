@@ -1,6 +1,6 @@
 import type { Baby } from '@contract/babies';
 import type { CalendarItem } from '@contract/calendar';
-import { birthOf, differenceInDay, differenceInMonth, formatDate } from '@/foundation/dates';
+import { birthOf, daysBetween, differenceInMonth, formatDate } from '@/foundation/dates';
 import { removeHtmlTags } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import type { Card } from './cards';
@@ -38,7 +38,7 @@ export function ageWords({ firstName, ...baby }: Pick<Baby, 'firstName' | 'dob' 
       ? (['year', Math.floor(months / 12)] as const)
       : months
         ? (['month', months] as const)
-        : (['day', differenceInDay(born, now)] as const);
+        : (['day', daysBetween(born, now)] as const);
   const special = unit === 'month' && count <= 3 ? String(count) : unit;
   return {
     title: localize(`reminders.age.${unit}`, { firstName, count }),
