@@ -76,3 +76,40 @@ test('a fee is confirmed, and a prescription becomes a medicine', async () => {
   await press(page, 'Plan the medicine');
   await page.getByRole('searchbox').or(page.getByRole('textbox')).first().waitFor();
 });
+
+test('an answer about a child who isn’t shared any more can be read, also after a reload, and leads nowhere else', async () => {
+  const lila = await app.tokensOf('lila');
+  const { id: patientId } = await app.babyOf('lila', 'Mia');
+  const question = {
+    patientId,
+    specialityId: 'pediatrician',
+    symptoms: ['fever'],
+    medicalHistory: ['none'],
+    images: [],
+  };
+  const { id } = await app.call('/consultation', { as: lila, body: { ...question, description: 'She has 38.9.' } });
+  const page = await app.signIn('lila');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  const ana = await app.tokensOf('ana');
+  const people: { id: string; user: { email: string } }[] = await app.call(
+    `/patient-tracking/patient/patient-access/${patientId}`,
+    { as: ana },
+  );
+  const access = people.find(({ user }) => user.email === 'lila@example.org')!;
+  const end = `/patient-tracking/patient/patient-access/${access.id}/updateActive?active=false`;
+  await app.call(end, { as: ana, method: 'PUT' });
+  await see(page, "Mia's records are no longer here");
+  await press(page, 'OK');
+  await desk('assign', id, 'asha@example.org');
+  await see(page, /Dr. Asha Rao has your question/);
+  await press(page, 'Take me there');
+  await desk('prescribe', id, 'Saline drops', 'Two drops');
+  await see(page, 'Saline drops');
+  await page.reload();
+  await see(page, 'Saline drops');
+  await see(page, "Mia's records are no longer here");
+  assert.equal(await page.getByRole('button', { name: /Saline drops|Plan the medicine/ }).count(), 0);
+  await desk('close', id);
+  await see(page, 'This conversation has ended.');
+  assert.equal(await page.getByRole('button', { name: 'Ask a new question' }).count(), 0);
+});

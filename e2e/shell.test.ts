@@ -83,7 +83,7 @@ test('a link that comes before the sign-in waits for it', async () => {
   await page.waitForURL('**/ask-kivo');
 });
 
-test('the answer of a doctor is offered wherever the parent is', async () => {
+test('the answer of a doctor, and a dose that is due, are offered wherever the parent is', async () => {
   const page = await app.signIn('ana', '/default-units');
   await page.getByRole('radio', { name: /kg/ }).waitFor();
   await app.push('ana', 'Dr. Asha Rao has answered', 'open_module_details', {
@@ -93,6 +93,14 @@ test('the answer of a doctor is offered wherever the parent is', async () => {
   await heading(page, 'Dr. Asha Rao has answered').waitFor();
   await page.getByRole('button', { name: 'Take me there' }).click();
   await page.waitForURL('**/expert-response*');
+  await app.push('ana', 'Mia: time for Vitamin D', 'open_module_details', {
+    module: 'patient-tracking-activity',
+    activityType: 'medicine',
+    patientId: (await app.babyOf('ana', 'Mia')).id,
+  });
+  await heading(page, 'Mia: time for Vitamin D').waitFor();
+  await page.getByRole('button', { name: 'Take me there' }).click();
+  await page.waitForURL('**/medicine-details*');
 });
 
 test('a message that was pressed while another page was in front is carried out', async () => {

@@ -3,11 +3,11 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import type { useOutbox } from '@/components/chat/useOutbox';
 import { useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
-import { useBaby } from '@/features/babies/useBaby';
 import { localize } from '@/foundation/texts';
 import { MessageComposer } from './MessageComposer';
 import { PaymentSteps } from './PaymentSteps';
 import { hasEnded, isToPay } from './standing';
+import { useChild } from './useChild';
 
 interface ConversationFootProps {
   consultation: Consultation;
@@ -18,20 +18,22 @@ interface ConversationFootProps {
 /** What the parent can do now: pay, write, or ask anew. */
 export function ConversationFoot({ consultation, now, outbox }: ConversationFootProps) {
   const navigation = useStack();
-  const baby = useBaby({ id: consultation.patient.id });
+  const { baby } = useChild(consultation.patient);
   if (hasEnded(consultation, now)) {
     const { text: typed, setText } = outbox;
     return (
       <>
         {!!typed && <CustomText {...type.body}>{typed}</CustomText>}
-        <RoundedButton
-          look="outline"
-          title={localize('askanExpert.askAgain')}
-          onPress={() => {
-            navigation.navigate('Ask_Questions', { babyDetails: baby, typed });
-            setText('');
-          }}
-        />
+        {baby && (
+          <RoundedButton
+            look="outline"
+            title={localize('askanExpert.askAgain')}
+            onPress={() => {
+              navigation.navigate('Ask_Questions', { babyDetails: baby, typed });
+              setText('');
+            }}
+          />
+        )}
       </>
     );
   }
