@@ -49,7 +49,7 @@ const link = z
   .union([id, z.literal(-1)])
   .transform((sent) => (Number(sent) === -1 ? null : String(sent)))
   .nullish();
-/** The complete list from now on. -1 stands for none. */
+/** The complete list from now on, as far as the caller knew it: see `shownIds`. -1 stands for none. */
 const links = references.optional();
 export const appointmentLinks = z.object({
   growthActivityId: link,
@@ -60,6 +60,8 @@ export const appointmentLinks = z.object({
   /** One alone, or the complete list of those that the caller can see. */
   prescriptionId: z.union([references, link]),
   memoriesId: link,
+  /** What the list held that is sent: what somebody else has linked or taken off since stays so. */
+  shownIds: z.array(id).max(500).optional(),
   /** Everybody who cares for the baby may write down what the doctor says. */
   notes: text(NOTES_LENGTH).optional(),
   /** What they said when the writing began: what others have changed since stays changed. Without it they are replaced. */

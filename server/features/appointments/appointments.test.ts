@@ -386,7 +386,14 @@ test('records are linked, kept, replaced and taken off', async () => {
     undefined,
     [],
   ]);
-  await link({ temperatureActivityId: fever });
+  // Two parents at once: the one adds a dose, the other takes one off.
+  const shownIds = doses.slice(1);
+  await link({ vaccinationActivityIds: both.slice(0, 2), shownIds });
+  assert.deepEqual(state(await link({ vaccinationActivityIds: [{ id: -1 }], shownIds })), [
+    undefined,
+    doses.slice(0, 1),
+  ]);
+  await link({ temperatureActivityId: fever, vaccinationActivityIds: [{ id: -1 }] });
   await t.call(`DELETE /patient-tracking/activity/${fever}`, { as: ana });
   assert.deepEqual(state(await send(`GET ${PATH}/${id}`)), [undefined, []]);
 });

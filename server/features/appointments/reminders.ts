@@ -24,6 +24,7 @@ const QUESTIONS: Text = ['Any questions to write down for the doctor?', 'डॉ�
 
 type Due = {
   id: Id;
+  userId: UserId;
   babyId: Id;
   babyName: string;
   isEvent: boolean;
@@ -41,10 +42,10 @@ function titleOf({ babyName, isEvent, data, startAt }: Due, now: Date): Text {
 
 export async function remindOfAppointments({ db, events, settings }: Services, ending?: AbortSignal) {
   const now = settings.now();
-  const next = (failed: Id[]) => db.row<Due>`
+  const next = (failed: Id[], served: UserId[]) => db.row<Due>`
     select v.*, b.first_name as baby_name, array(select user_id from ${openAccesses} a where a.baby_id = v.baby_id) as people
     from appointments v join babies b on b.id = v.baby_id
-    where v.remind_at <= ${now} and v.id <> all(${failed}::text[])
+    where v.remind_at <= ${now} and v.id <> all(${failed}::text[]) and v.user_id <> all(${served}::int[])
     order by v.remind_at limit 1 for update of v skip locked`;
   const send = async (due: Due) => {
     const { id, babyId, isEvent, startAt, people } = due;

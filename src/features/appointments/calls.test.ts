@@ -13,4 +13,5 @@ test.each([
   await perform(dispatch, change({ appointmentId: 'visit', link: 'vaccinationActivityIds', recordId }));
   const { body } = sent.find(({ method }) => method === 'PUT')!;
   expect(body.vaccinationActivityIds).toEqual(left.map((id) => ({ id })));
+  expect(body.shownIds).toEqual(['measles', 'mumps']);
 });

@@ -48,7 +48,7 @@ export const addAddionalDetailsToAppointment = call('APPOINTMENT/ADD_ADDITIONAL_
   outdates,
   after,
 });
-export type RecordLink = Exclude<keyof AppointmentLinks, 'notes' | 'shownNotes' | 'notesId'>;
+export type RecordLink = Exclude<keyof AppointmentLinks, 'shownIds' | 'notes' | 'shownNotes' | 'notesId'>;
 
 interface Linked {
   appointmentId: Id;
@@ -68,9 +68,10 @@ async function relink({ appointmentId, link, recordId }: Linked, isLinked: boole
   const list = LISTS[link];
   if (!list) return send(LINKS, { appointmentId, data: { [link]: isLinked ? recordId : null } });
   const visit = await send(VISIT, { appointmentId });
-  const ids = visit[list].map(({ id }) => id).filter((id) => id !== recordId);
-  const changed = isLinked ? [...ids, recordId] : ids;
-  return send(LINKS, { appointmentId, data: { [link]: changed.map((id) => ({ id })) } });
+  const shownIds = visit[list].map(({ id }) => id);
+  const others = shownIds.filter((id) => id !== recordId);
+  const changed = isLinked ? [...others, recordId] : others;
+  return send(LINKS, { appointmentId, data: { [link]: changed.map((id) => ({ id })), shownIds } });
 }
 export const linkRecord = call('APPOINTMENT/LINK_RECORD', (record: Linked) => relink(record, true), {
   outdates,
