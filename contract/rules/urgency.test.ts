@@ -15,7 +15,7 @@ test('danger is understood in words that nobody has foreseen', () => {
       'i keep thinking about ending it all',
       'ab jeene ka mann nahi karta, baby ko koi aur pal lega',
     ],
-    breathing: ['wheezing with hives', 'सास नहीं आ रही है इसको'],
+    breathing: ['wheezing with hives', 'हर साँस पर पसली अंदर जा रही है'],
     allergy: ['bee sting now his throat is closing', 'kaju khaya tha, ab zubaan sooj rahi hai'],
     water: ['found her face down in the bath', 'बाल्टी में उल्टा पड़ा मिला'],
     bleeding: ['hes throwing up blood', 'khoon band hi nahi ho raha'],
@@ -57,6 +57,7 @@ test('the same words about something else raise no alarm', () => {
 test('each is sent to the help that fits', () => {
   for (const [question, help, choking] of [
     ['My baby is not breathing', 'ambulance', false],
+    ['सास नहीं आ रही', 'ambulance', false],
     ['peanut went down the wrong way and now no sound comes out', 'ambulance', true],
     ['मूँगफली गले में फँस गई, आवाज़ नहीं निकल रही', 'ambulance', true],
     ['gale me chana atak gaya hai', 'ambulance', true],
@@ -76,6 +77,7 @@ test('figures count by the age of the child, and by where they were taken', () =
     ['She has a fever of 38.2', 2.5, true],
     ['She has a fever of 38.2', 14, false],
     ['bukhar hai 101', 1, true],
+    ['बुखार १०१ है', 1, true],
     ['She has a fever', 1, true],
     ['She has no fever', 1, false],
     ['एक महीने का है, बुखार है', 30, true],

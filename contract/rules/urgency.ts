@@ -1,7 +1,6 @@
 import { TEMPERATURE_MODE, TEMPERATURE_UNIT } from '../codes';
-import { plainLetters } from './names';
 import { isYoung, warningOf } from './temperature';
-import { featuresOf, scoreOf } from './urgencyModel';
+import { featuresOf, plainMessage, scoreOf } from './urgencyModel';
 import weights from './urgencyWeights.json';
 
 /** Whom a question needs before any answer: an ambulance, a doctor at once, somebody for a parent who can't go on. */
@@ -35,7 +34,7 @@ const AGE = new RegExp(
 
 /** In months, as far as the question itself says how old the child is. */
 export function ageNamed(question: string): number | undefined {
-  const text = plainLetters(question);
+  const text = plainMessage(question);
   if (/\bnew ?born\b|नवजात/.test(text)) return 0;
   const [, amount, ...units] = AGE.exec(text) ?? [];
   if (!amount) return undefined;
@@ -122,7 +121,7 @@ function heardIn(question: string): Urgency | undefined {
 export function urgencyOf(question: string, ageInMonths = Number.POSITIVE_INFINITY): Urgency | undefined {
   const heard = heardIn(question);
   if (heard) return heard;
-  const text = plainLetters(question);
+  const text = plainMessage(question);
   const age = ageNamed(question) ?? ageInMonths;
   const isIll = isYoung(age) && ((FEVER.test(text) && !NO_FEVER.test(text)) || NOT_FEEDING.test(text));
   return isIll || namesDanger(text, age) || breathesTooFast(text, age) ? 'doctor' : undefined;

@@ -1,5 +1,9 @@
 import { plainLetters } from './names';
 
+/** A message as it would be typed without signs and capitals, and with figures that all can read: १०१ is 101. */
+export const plainMessage = (message: string) =>
+  plainLetters(message).replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)));
+
 function hashOf(feature: string) {
   let hash = 2166136261;
   for (let at = 0; at < feature.length; at++) hash = Math.imul(hash ^ feature.charCodeAt(at), 16777619);
@@ -32,7 +36,7 @@ const NEAR = 2;
  * count by their sound: then Hindi is the same in both of its letters.
  */
 export function featuresOf(message: string): number[] {
-  const plain = plainLetters(message)
+  const plain = plainMessage(message)
     .replace(/['’‘`]/g, '')
     .replace(/\d+([.,]\d+)?/g, ' # ');
   const words = plain.match(/[\p{L}\p{M}#]+/gu) ?? [];
