@@ -84,7 +84,7 @@ test('a dose is taken back, and waits again for its day', async () => {
   await heading(page, 'Edit vaccination').waitFor();
   await button(page, 'Delete entry').click();
   await button(page, /^Delete$/).click();
-  await button(page, /^BCG.*Overdue/).waitFor();
+  await button(page, /^BCG.*Ask the doctor/).waitFor(); // it is for the first year
 });
 
 test('another country keeps what was given, and a caregiver leaves the country alone', async () => {
@@ -100,7 +100,7 @@ test('another country keeps what was given, and a caregiver leaves the country a
   await page.getByText(/Vaccination calendar, 2026/).waitFor();
   await page.getByRole('tab', { name: 'All' }).click();
   await button(page, /^6-in-1 \(hexavalent\), dose 1.*Ask the doctor/).click();
-  await page.getByText(/^Mia was vaccinated against this by another country’s schedule/).waitFor();
+  await page.getByText(/^Ask the doctor whether Mia still needs this dose/).waitFor();
   const { answered, results } = await mia();
   assert.deepEqual(answered.map(({ id }) => id).sort(), before.map(({ id }) => id).sort());
   assert.ok(results.some(({ details }) => details.id === 'vaccine-germany-mmr-2'));

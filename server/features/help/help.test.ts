@@ -15,7 +15,8 @@ after(() => t.close());
 
 const get = async (url: string, language = 'en') =>
   (await t.call(`GET /cms/faq/${url}`, { as: ana, headers: { 'accept-language': language } })).body;
-const search = async (query: Record<string, string>) => get(`search?${new URLSearchParams(query)}`);
+const search = async (query: Record<string, string>, language?: string) =>
+  get(`search?${new URLSearchParams(query)}`, language);
 const idsOf = ({ results }: { results: Faq[] }) => results.map(({ id }) => id);
 
 test('each part of the help centre has its questions, in both languages', async () => {
@@ -43,6 +44,9 @@ test('a search finds all its words, wherever they stand', async () => {
   const found = idsOf(await search({ name: 'TIMER  forgot' }));
   assert.ok(found.includes('sleep-timer-forgotten') && found.includes('nursing-timer-forgotten'));
   assert.deepEqual(idsOf(await search({ name: '100%_' })), []);
+  const photos = idsOf(await search({ name: 'फ़ोटो' }, 'hi'));
+  assert.ok(photos.length);
+  assert.deepEqual(idsOf(await search({ name: 'फोटो' }, 'hi')), photos);
   assert.deepEqual(idsOf(await search({ name: 'timer', category: 'Payment' })), []);
 });
 
