@@ -5,6 +5,7 @@
  * do plurals and spellings that sound the same.
  */
 const HELD = {
+  // None of them, though only a letter is missing to "brownie", "chilla" and "pudding"
   '': 'brown, ब्राउन, chilli, pudina, bathua',
   Milk: `
     dairy, diary, डेयरी, डेरी, lactose, लैक्टोज़, लैक्टोस, casein, caseinate, केसीन, whey, व्हे, CMPA, CMPI, CMA,
