@@ -28,7 +28,13 @@ export const CallButton = ({
     style={[styles.call, { backgroundColor: getColorWithOpacity(color, 0.1) }]}
   >
     <Icon name="phone" size={20} color={color} />
-    <CustomText fontFamily={fonts.fontSemibold} fontSize={responsiveFontSize(17)} color={color} style={styles.number}>
+    <CustomText
+      fontFamily={fonts.fontSemibold}
+      fontSize={responsiveFontSize(17)}
+      maxFontSizeMultiplier={1.6} // the number stays on one line
+      color={color}
+      style={styles.number}
+    >
       {keepUnits(title)}
     </CustomText>
   </Touch>

@@ -68,6 +68,7 @@ export function Choices<Value extends string | number | boolean>({
             onPress={() => onPress(value)}
             style={[
               each[look],
+              look === 'segments' && HAS_LARGE_LETTERS && items.length === 4 && styles.half, // none alone below three
               look === 'tiles' && { width: columnWidth(tilesInRow(columns), 3.4) },
               look === 'days' && { width: columnWidth(columns, 1.8) },
               on && chosen[look],
@@ -115,6 +116,7 @@ const styles = StyleSheet.create({
     padding: 2,
     gap: 2,
   },
+  half: { flexBasis: '40%' },
   title: { textAlign: 'center', flexShrink: 1, maxWidth: '100%' },
 });
 

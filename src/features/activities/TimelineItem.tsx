@@ -13,7 +13,7 @@ import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { formatDate, shownDate, timePattern } from '@/foundation/dates';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, fonts, LETTER_SCALE, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { describe } from './describe';
 import type { Piece } from './words';
 
@@ -41,9 +41,16 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
           <CustomText {...type.value}>{title}</CustomText>
           {lines.map((line, at) => (
             <View key={at} style={styles.line}>
-              {line.map((piece, place) => (
-                <PieceOfLine key={place} piece={piece} />
-              ))}
+              {line.map((piece, place) =>
+                isMark(line[place - 1]) ? null : isMark(piece) ? (
+                  <View key={place} style={styles.marked}>
+                    <PieceOfLine piece={piece} />
+                    <PieceOfLine piece={line[place + 1] ?? ''} />
+                  </View>
+                ) : (
+                  <PieceOfLine key={place} piece={piece} />
+                ),
+              )}
             </View>
           ))}
           {!!item.notes && <CustomText {...type.quiet}>{item.notes}</CustomText>}
@@ -107,6 +114,9 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
   );
 }
 
+/** It stays beside the figure that follows, where a line breaks too. */
+const isMark = (piece?: Piece) => typeof piece === 'object' && 'mark' in piece;
+
 function PieceOfLine({ piece }: { piece: Piece }) {
   if (typeof piece === 'string') {
     return (
@@ -128,7 +138,7 @@ function PieceOfLine({ piece }: { piece: Piece }) {
     <View style={[styles.mark, piece.on && styles.markOn]}>
       <CustomText
         fontFamily={fonts.fontMedium}
-        fontSize={responsiveFontSize(11)}
+        fontSize={responsiveFontSize(12)}
         color={piece.on ? colors.white : colors.secondary}
       >
         {piece.mark}
@@ -136,6 +146,8 @@ function PieceOfLine({ piece }: { piece: Piece }) {
     </View>
   );
 }
+
+const MARK = 20 * LETTER_SCALE;
 
 const styles = StyleSheet.create({
   item: { flex: 1, gap: RfH(8) },
@@ -151,11 +163,12 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: RfH(3) },
   time: { textAlign: 'right', fontVariant: ['tabular-nums'] },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: RfW(6) },
+  marked: { flexDirection: 'row', alignItems: 'center', gap: RfW(6) },
   chip: { backgroundColor: tones.tint, borderRadius: 10, paddingHorizontal: RfW(8), paddingVertical: 2 },
   mark: {
-    width: 20,
-    height: 20,
-    borderRadius: 10,
+    width: MARK,
+    height: MARK,
+    borderRadius: MARK / 2,
     borderWidth: 1,
     borderColor: tones.fieldEdge,
     backgroundColor: colors.white,

@@ -45,7 +45,7 @@ const Face = ({ background, children, style }: FaceProps) => (
 const value = { ...type.value, fontSize: responsiveFontSize(12.5) };
 
 const Caption = ({ of }: { of: string }) => (
-  <CustomText {...type.caption} fontSize={responsiveFontSize(10)}>
+  <CustomText {...type.caption} fontSize={responsiveFontSize(11.5)}>
     {text(of)}
   </CustomText>
 );

@@ -80,8 +80,8 @@ export const texts: Texts = {
   'user.measurement': ['Measurements', 'माप'],
   'user.selectDefaultUnitsToLog': ['Your units', 'यूनिट चुनें'],
   'user.selectTheActivitiesYouWouldLikeToTrack': [
-    'Tap to switch on or off. You can change this at any time.',
-    'चालू या बंद करने के लिए टैप करें। इसे कभी भी बदल लें।',
+    'Tap to switch on or off. You can change this at any time. The pale ones always stay on.',
+    'चालू या बंद करने के लिए टैप करें। इसे कभी भी बदल लें। हल्के रंग वाले हमेशा चालू रहते हैं।',
   ],
   'user.selectTheCountryForTheRecommended': [
     '{babyName} gets the vaccinations that this country recommends.',
