@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { allergenIn, holdsAllergen } from './allergies';
+import { allergenIn, holdsAllergen, substancesOf } from './allergies';
 
 test('an allergy is found in a medicine by each of its names', () => {
   for (const [allergy, names, expected] of [
@@ -32,6 +32,10 @@ test('an allergy is found in a medicine by each of its names', () => {
       `${allergy} in ${names.join(', ')}`,
     );
   }
+});
+
+test('a substance that no list knows is told as it is written on the pack', () => {
+  assert.deepEqual(substancesOf('Cough syrup', ['Dextromethorphan']), ['dextromethorphan']);
 });
 
 /** As parents of three countries note them, in either script, in any number and with slips. */

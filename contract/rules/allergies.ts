@@ -1,6 +1,6 @@
 import { ALLERGENS, AMBIGUOUS, MISNOMERS } from './allergens';
 import { FOOD_NAMES, namesOfFood } from './foods';
-import { foodWords, isSlip, isWithin } from './names';
+import { foodWords, isSlip, isWithin, plainWords } from './names';
 import { SUBSTANCES } from './substances';
 
 type Named<Value> = [names: readonly string[], value: Value];
@@ -122,7 +122,7 @@ export function allergenIn(names: string[], { name, contents = [] }: Allergy): s
 /** What is in a medicine, each by one name: of two medicines with one of these in common a baby may get too much. */
 export function substancesOf(name: string, ingredients: string[]): string[] {
   const known = [name, ...ingredients].flatMap((each) => remembered(each).things);
-  const others = ingredients.map(foodWords).filter((each) => each && !remembered(each).things.length);
+  const others = ingredients.map(plainWords).filter((each) => each && !remembered(each).things.length);
   const all = [...new Set([...known, ...others])];
-  return all.length ? all : [foodWords(name)];
+  return all.length ? all : [plainWords(name)];
 }
