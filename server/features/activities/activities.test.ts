@@ -231,6 +231,34 @@ test('a correction takes away nothing that another parent wrote after it was beg
   assert.equal((await correct(ana, { notes: 'Knowing of it' })).body.notes, 'Knowing of it');
 });
 
+test('symptoms are not corrected over a measurement that another parent has corrected or deleted meanwhile', async () => {
+  const baby = await t.addBaby(ana);
+  const ben = await t.signUp('Beno');
+  await t.share(baby, ben, 'guardian');
+  const fever = (degrees: number) => ({
+    symptoms: ['fever'],
+    temperature: { ...temperature(degrees), symptoms: undefined },
+  });
+  const path = `/patient-tracking/activity`;
+  let { body: log } = await post(baby, body('symptoms', fever(39.8), '07:00'), ben);
+  const measured = log.symptoms.temperature.id;
+  const addNote = () =>
+    t.call(`PUT ${path}/${baby.id}/${log.id}`, {
+      as: ben,
+      body: body('symptoms', fever(39.8), '07:00', { notes: 'Sleepy', shownDate: log.updatedDate }),
+    });
+  for (const [line, corrected] of [
+    [`PUT ${path}/${baby.id}/${measured}`, body('temperature', temperature(38.9), '07:00')],
+    [`DELETE ${path}/${measured}`, undefined],
+  ] as const) {
+    t.pass(1);
+    assert.equal((await t.call(line, { as: ana, body: corrected })).status, 200);
+    assert.equal((await addNote()).status, 409);
+    log = (await t.call(`GET ${path}/${log.id}`, { as: ben })).body;
+  }
+  assert.equal(log.symptoms.temperature, undefined);
+});
+
 test('members log, and what is logged belongs to its author and the primary parent', async () => {
   const [ben, cara, dan, eve] = [
     await t.signUp('Ben'),
