@@ -84,11 +84,12 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
           foodItems: [
             { name: 'Carrot', amount: 30, unit: 'g' },
             { name: 'Soup', amount: 2, unit: 'oz' },
+            { name: 'Peas', amount: 0, unit: 'g' },
           ],
         },
       },
     },
-    ['Solid food', 'Carrot (30 g) Soup (59 ml)', 'Mia: Loved it'],
+    ['Solid food', 'Carrot (30 g) Soup (59 ml) Peas (0 g)', 'Mia: Loved it'],
   ],
   [
     'pumping',
@@ -151,6 +152,18 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
     ['Medicine Planned', 'Vitamin D', '[BEFORE LUNCH]'],
   ],
   [
+    'a dose when needed, at no part of the day',
+    'medicine',
+    {
+      medicine: {
+        taken: true,
+        btMedicine: { frequency: 'as_needed', medicine: { name: 'Paracetamol' } },
+        timeOfDay: { timeOfDay: 'before_breakfast' },
+      },
+    },
+    ['Medicine Taken', 'Paracetamol'],
+  ],
+  [
     'a vaccine in a list',
     'vaccination',
     { status: 'completed', vaccination: vaccine },
@@ -202,6 +215,20 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   ['what only a newer app knows', 'swaddling', {}, ['Swaddling']],
 ])('%s (%s)', (_, type, fields, expected, ...[reader]) => {
   expect(say(type, fields, reader)).toEqual(expected);
+});
+
+test.each([
+  ['a bottle', bottle({ type: 'formula', amount: 0 }), '0 ml'],
+  [
+    'a food',
+    { feeding: { feedType: 'solids', solids: { foodItems: [{ name: 'Peas', amount: 0, unit: 'g' }] } } },
+    '0 foods',
+  ],
+])('the home screen calls it no meal when the baby has refused %s', (_, record, text) => {
+  const at = new Date();
+  const fed = { startDate: at.toISOString(), ...record } as unknown as Activity;
+  const lines = activityKind('feeding')!.atHome!.lines(fed, { units: metric }, at);
+  expect(lines.at(-1)?.[1]).toBe(text);
 });
 
 test('what goes with symptoms is named before they are deleted', () => {

@@ -70,7 +70,8 @@ const bottleTrends: Trends = (rows, reader) => {
 };
 
 const solidsFed: Newest<'feeding'> = ({ feeding, endDate }, reader) => {
-  const [first] = feeding.feedType === FEED_TYPE.SOLIDS ? feeding.solids.foodItems : [];
+  const foods = feeding.feedType === FEED_TYPE.SOLIDS ? feeding.solids.foodItems : [];
+  const first = foods.find(({ amount }) => amount);
   return { title: title('solidsFed'), text: first && foodText(first.name), line: when(endDate, reader), sides: [] };
 };
 
