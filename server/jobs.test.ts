@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { MEDICINE_FREQUENCY, REPEAT_FREQUENCY, VISIT_TYPE } from '@contract/codes';
 import { eachDue, everyMinute } from './jobs';
 import { LIMITS, Limits } from './limits';
 import { startTest } from './testing';
@@ -31,7 +32,56 @@ test('an instance that is ending leaves what is due to the others', async () => 
     handled += 1;
     if (handled === 3) ending.abort();
   };
-  await eachDue(t.db, async () => ({ id: 'always another' }), handle, ending.signal);
+  await eachDue(t.db, async () => ({ id: 'always another', userId: 1 }), handle, ending.signal);
   assert.equal(handled, 3);
+  await t.close();
+});
+
+test('whoever has planned a great many for one minute holds up nobody', async () => {
+  const t = await startTest();
+  const busy = await t.signUp('Busy');
+  const { id: patientId } = await t.addBaby(busy);
+  const add = async (path: string, body: object) => {
+    const reply = await t.call(`POST ${path}`, { as: busy, body });
+    assert.equal(reply.status, 201, reply.text);
+    return reply.body;
+  };
+  const startDate = '2026-03-10T13:00:00.000Z';
+  const endDate = '2026-03-10T20:00:00.000Z';
+  const repeats = { isRepeatOn: true, interval: 1, dtstart: startDate, until: endDate };
+  const dose = { timeOfDay: 'at_specific_time', time: '13:00', amount: 1, unit: 'ml' };
+  const medicine = await add('/medicine', { name: 'Drops', isSystemDefined: false });
+  const routine = { activityType: 'diaper', title: 'Diaper', time: '13:00', startDate, endDate };
+  const reminder = { isRepeatOn: true, interval: 1, freq: REPEAT_FREQUENCY.HOURLY };
+  const event = { isEvent: true, visitType: VISIT_TYPE.OTHER, startDate: '2026-03-10T14:00:00.000Z' };
+  const plan = { medicineId: medicine.id, frequency: MEDICINE_FREQUENCY.AT_REGULAR_INTERVALS, timeOfDay: [dose] };
+  for (let count = 0; count < 60; count++) {
+    await add(`/patient-tracking/routine/${patientId}`, routine);
+    await add(`/patient-tracking/activity/config/${patientId}`, {
+      activityType: `own-${count}`,
+      isReminderOn: true,
+      reminder,
+    });
+    await add('/patient-tracking/appointment', {
+      ...event,
+      patientId,
+      reasonForVisit: `Visit ${count}`,
+      repeatConfig: { isRepeatOn: false },
+    });
+    await add(`/patient-tracking/btmedicine/${patientId}`, {
+      ...plan,
+      repeatConfig: { ...repeats, freq: REPEAT_FREQUENCY.DAILY },
+    });
+  }
+  t.pass(60);
+  const told = async () => {
+    await t.everyMinute();
+    const rows = await t.db.rows<{ count: number }>`
+      select count(*)::int as count from notifications group by title like '%Drops%', payload - 'appointmentId' - 'activityId'
+        - 'activityType'`;
+    return rows.map(({ count }) => count);
+  };
+  assert.deepEqual(await told(), [50, 50, 50, 50]);
+  assert.deepEqual(await told(), [60, 60, 60, 60]);
   await t.close();
 });

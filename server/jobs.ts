@@ -1,4 +1,4 @@
-import type { Id } from '@contract/types';
+import type { Id, UserId } from '@contract/types';
 import type { Db } from './db/connection';
 import { sweepDrafts } from './drafts';
 import { sweepInvited } from './features/accounts/users';
@@ -44,22 +44,28 @@ export async function everyMinute(services: Services, ending?: AbortSignal) {
   await runAll([...features.map((feature) => () => feature.everyMinute?.(services, ending)), tidy], ending);
 }
 
+/** More than one family plans for the same minute. */
+const MOST_OF_ONE = 50;
+
 /**
  * Handles what is due one by one, each in a transaction of its own: one that fails holds up no other and is tried again
- * a minute later. `next` finds and locks one that isn't among the failed, and skips what another instance has locked.
+ * a minute later. So is the rest of whoever has planned a great many. `next` finds and locks one that isn't among the
+ * failed, nor planned by one of the `served`, and skips what another instance has locked.
  */
-export async function eachDue<Due extends { id: Id }>(
+export async function eachDue<Due extends { id: Id; userId: UserId }>(
   db: Db,
-  next: (failed: Id[]) => Promise<Due | undefined>,
+  next: (failed: Id[], served: UserId[]) => Promise<Due | undefined>,
   handle: (due: Due) => Promise<unknown>,
   ending?: AbortSignal,
 ) {
   const failed: Id[] = [];
+  const handled = new Map<UserId, number>();
+  const served: UserId[] = [];
   while (!ending?.aborted) {
     const turn: { due?: Due } = {};
     try {
       await db.transaction(async () => {
-        turn.due = await next(failed);
+        turn.due = await next(failed, served);
         if (turn.due) await handle(turn.due);
       });
     } catch (error) {
@@ -68,5 +74,9 @@ export async function eachDue<Due extends { id: Id }>(
       logError(`Due work ${turn.due.id} failed`, error);
     }
     if (!turn.due) return;
+    const { userId } = turn.due;
+    const count = (handled.get(userId) ?? 0) + 1;
+    handled.set(userId, count);
+    if (count === MOST_OF_ONE) served.push(userId);
   }
 }

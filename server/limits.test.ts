@@ -58,3 +58,21 @@ test('whoever is signed in goes on, whatever others at the same address do', asy
   assert.equal(renewed.status, 200);
   await t.close();
 });
+
+test('no account writes down so much that disks and reminders are full of it', async () => {
+  const t = await startTest();
+  const ana = await t.signUp('Ana');
+  const { id } = await t.addBaby(ana);
+  await t.services.limits.take(LIMITS.entries, ana.user.id, LIMITS.entries.max - 1);
+  const note = (name: string) =>
+    t.call(`POST /patient-tracking/patient/contact-info/${id}`, {
+      as: ana,
+      body: { type: 'other', subType: name, name },
+    });
+  const query = 'mutation ($createDTO: PostCreateDTO!) { community_post_add(createDTO: $createDTO) { id } }';
+  const createDTO = { title: 'One more', content: 'Is anybody awake?', groupId: 'low-days' };
+  const { body } = await t.call('POST /community/graphql', { as: ana, body: { query, variables: { createDTO } } });
+  assert.match(body.errors[0].message, /a lot at once/);
+  assert.equal((await note('one')).status, 429);
+  await t.close();
+});

@@ -37,6 +37,10 @@ export const LIMITS = {
   unproved: { name: 'unproved', max: 300, minutes: 60 },
   /** To the assistant. */
   questions: { name: 'question', max: 60, minutes: 60 },
+  /** Whatever is new: more than a family writes down in a week, and too little to fill a disk with words. */
+  entries: { name: 'entry', max: 1000, minutes: DAY },
+  /** Of these, what comes back by itself. Reminders of many thousands would hold up those of all others. */
+  plans: { name: 'plan', max: 300, minutes: DAY },
   devices: { name: 'device', max: 600, minutes: 60 },
   uploads: { name: 'upload', max: 600, minutes: 60 },
   /** More than a family films in a month, and too little to fill a disk. */

@@ -14,17 +14,18 @@ const MARK: Text = [
 /** After a standstill of the server nobody is called for doses of long ago: the app shows them as overdue. */
 const STILL_OF_USE = 30 * MINUTE_MS;
 
-type Due = { id: Id; babyId: Id; startAt: Date; babyName: string; medicine: string; people: UserId[] };
+type Due = { id: Id; userId: UserId; babyId: Id; startAt: Date; babyName: string; medicine: string; people: UserId[] };
 
 /** Calls everybody who cares for the baby a little before a dose is due, unless it is logged by then. */
 export async function remindOfDoses({ db, events, settings }: Services, ending?: AbortSignal) {
   const now = settings.now();
-  const next = (failed: Id[]) => db.row<Due>`
-    select a.id, a.baby_id, a.start_at, b.first_name as baby_name, p.data #>> '{medicine,name}' as medicine,
+  const next = (failed: Id[], served: UserId[]) => db.row<Due>`
+    select a.id, a.created_by as user_id, a.baby_id, a.start_at, b.first_name as baby_name, p.data #>> '{medicine,name}' as medicine,
       array(select user_id from ${openAccesses} o where o.baby_id = a.baby_id) as people
     from activities a join babies b on b.id = a.baby_id
       join records p on p.id = a.data #>> '{medicine,btMedicineId}' and p.kind = ${PLAN}
     where a.remind_at <= ${now} and a.status = 'pending' and a.id <> all(${failed}::text[])
+      and a.created_by <> all(${served}::int[])
     order by a.remind_at limit 1 for update of a skip locked`;
   const remind = async ({ id, babyId, startAt, babyName, medicine, people }: Due) => {
     await db.rows`update activities set remind_at = null where id = ${id}`;

@@ -15,7 +15,7 @@ import { activitiesWhere } from '../activities/records';
 const DAYS_AHEAD = 7;
 const HOUR = '09:00';
 
-type Family = { id: Id; name: string; zone: string; people: UserId[]; mainParent: UserId; nextAt: Date };
+type Family = { id: Id; name: string; zone: string; people: UserId[]; userId: UserId; nextAt: Date };
 type Dose = { startAt: Date; status: string };
 
 /** Of activities, the doses of a baby: planned, given and skipped. */
@@ -49,7 +49,7 @@ export async function remindNext({ db, settings }: Services, babyId: Id) {
 
 const namesOf = (doses: Vaccination[]) => doses.map(({ vaccination }) => vaccination.vaccination.title).join(', ');
 
-async function tell(services: Services, { id: patientId, name, zone, people, mainParent, nextAt }: Family) {
+async function tell(services: Services, { id: patientId, name, zone, people, userId: mainParent, nextAt }: Family) {
   const today = dayOf(nextAt, zone);
   const read = () => activitiesWhere<'vaccination'>(services, dosesOf(patientId));
   const [english, hindi] = [await speakTo('en', read), await speakTo('hi', read)];
@@ -100,12 +100,12 @@ async function tell(services: Services, { id: patientId, name, zone, people, mai
 export async function remindOfVaccinations(services: Services, ending?: AbortSignal) {
   const { db, settings } = services;
   const now = settings.now();
-  const next = (failed: Id[]) => db.row<Family>`
-    select b.id, b.first_name as name, r.next_at, coalesce(u.timezone, 'UTC') as zone, u.id as main_parent,
+  const next = (failed: Id[], served: UserId[]) => db.row<Family>`
+    select b.id, b.first_name as name, r.next_at, coalesce(u.timezone, 'UTC') as zone, u.id as user_id,
       array(select user_id from ${openAccesses} a where a.baby_id = b.id) as people
     from vaccination_reminders r join babies b on b.id = r.baby_id
       join accesses p on p.baby_id = b.id and p.type = 'primary' join users u on u.id = p.user_id
-    where r.next_at <= ${now} and b.id <> all(${failed}::text[])
+    where r.next_at <= ${now} and b.id <> all(${failed}::text[]) and u.id <> all(${served}::int[])
     order by r.next_at limit 1 for update of r skip locked`;
   const send = async (family: Family) => {
     // What was missed while the server stood still is not made up for.
