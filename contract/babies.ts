@@ -3,6 +3,7 @@ import {
   type AccessType,
   BLOOD_GROUPS,
   GENDER,
+  type GrowthKind,
   LENGTH_UNIT,
   type LengthUnit,
   WEIGHT_UNIT,
@@ -101,8 +102,10 @@ export type Measures = {
   headCircumference: number;
   headCircumferenceUnit: LengthUnit;
   bloodGroup?: string;
-  /** Day of the measurement, in replies only. */
+  /** Day of the newest measurement, in replies only. */
   startDate?: Iso;
+  /** When each was measured: the head yesterday, and the weight at birth. */
+  measuredOn?: Partial<Record<GrowthKind, Iso>>;
 };
 export type Baby = {
   id: Id;

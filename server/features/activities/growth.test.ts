@@ -74,7 +74,9 @@ test('what the form proposes to who measures in another unit is taken, before an
 test("the baby's measures follow every record, and a corrected birth weight stays corrected", async () => {
   const baby = await newBaby();
   const { body: record } = await save(baby, log('2025-06-10', { weight: 6.1 }));
-  assert.deepEqual([(await stored(baby)).growthDetails.weight, (await stored(baby)).growthDetails.height], [6.1, 49.1]);
+  const { growthDetails: newest } = await stored(baby);
+  assert.deepEqual([newest.weight, newest.height], [6.1, 49.1]);
+  assert.deepEqual(newest.measuredOn, { weight: record.startDate, height: baby.dob, head: baby.dob });
   await t.call(`DELETE /patient-tracking/activity/${record.id}`, { as: ana });
   assert.equal((await stored(baby)).growthDetails.weight, 3.2322);
 

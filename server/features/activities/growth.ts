@@ -19,30 +19,35 @@ import { growthValue } from './summary';
 const isMeasured = ({ height, weight, headCircumference }: Measures) =>
   [height, weight, headCircumference].some((value) => Number(value) > 0);
 
-type Newest = { babyId: Id; height?: Growth; weight?: Growth; head?: Growth; startDate: Date };
+type Newest = { babyId: Id; startDate: Date } & Partial<Record<GrowthKind, { growth: Growth; at: string }>>;
 
 /** The newest value of each measure, by baby. */
 export async function newestGrowth({ db }: Services, babyIds: Id[]): Promise<Map<Id, Partial<Measures>>> {
   const rows = await db.rows<Newest>`
     select baby_id, max(start_at) as start_date,
-      (array_agg(data -> 'growth' order by start_at desc, id)
+      (array_agg(jsonb_build_object('growth', data -> 'growth', 'at', start_at) order by start_at desc, id)
         filter (where (data #>> '{growth,height}')::float8 > 0))[1] as height,
-      (array_agg(data -> 'growth' order by start_at desc, id)
+      (array_agg(jsonb_build_object('growth', data -> 'growth', 'at', start_at) order by start_at desc, id)
         filter (where (data #>> '{growth,weight}')::float8 > 0))[1] as weight,
-      (array_agg(data -> 'growth' order by start_at desc, id)
+      (array_agg(jsonb_build_object('growth', data -> 'growth', 'at', start_at) order by start_at desc, id)
         filter (where (data #>> '{growth,headCircumference}')::float8 > 0))[1] as head
     from activities where baby_id = any(${babyIds}::text[]) and type = ${ACTIVITY_TYPE.GROWTH} group by baby_id`;
   return new Map(
     rows.map(({ babyId, height, weight, head, startDate }) => [
       babyId,
       {
-        ...(height && { height: height.height, heightUnit: height.heightUnit }),
-        ...(weight && { weight: weight.weight, weightUnit: weight.weightUnit }),
+        ...(height && { height: height.growth.height, heightUnit: height.growth.heightUnit }),
+        ...(weight && { weight: weight.growth.weight, weightUnit: weight.growth.weightUnit }),
         ...(head && {
-          headCircumference: head.headCircumference,
-          headCircumferenceUnit: head.headCircumferenceUnit,
+          headCircumference: head.growth.headCircumference,
+          headCircumferenceUnit: head.growth.headCircumferenceUnit,
         }),
         startDate: startDate.toISOString(),
+        measuredOn: Object.fromEntries(
+          Object.entries({ height, weight, head }).flatMap(([kind, one]) =>
+            one ? [[kind, new Date(one.at).toISOString()]] : [],
+          ),
+        ),
       },
     ]),
   );

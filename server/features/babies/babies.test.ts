@@ -39,7 +39,9 @@ test('a new baby comes back whole, with its measures at birth as the first growt
     [body.accessType, body.relation, body.active, body.gaAtDelivery],
     ['primary', 'caregiver', true, 38.286],
   );
-  assert.deepEqual(body.growthDetails, { ...AT_BIRTH, height: 50, startDate: NEWBORN.dob });
+  const { measuredOn, ...newest } = body.growthDetails;
+  assert.deepEqual(newest, { ...AT_BIRTH, height: 50, startDate: NEWBORN.dob });
+  assert.equal(measuredOn.weight, NEWBORN.dob);
   assert.deepEqual((await t.call(`GET /patient-tracking/patient/${body.id}`, { as: ana })).body, body);
 });
 

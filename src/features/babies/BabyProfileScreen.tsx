@@ -16,14 +16,14 @@ import { askForRegion } from '@/features/activities/open';
 import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activity';
 import { babyListSelector, defaultUnitsSelector, updatedBabySelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
-import { ageCalculator, birthOf, formatDate, shownDate } from '@/foundation/dates';
+import { ageCalculator, birthOf, formatDate } from '@/foundation/dates';
 import { getTranslationKeyByValue } from '@/foundation/helpers';
 import { navigate } from '@/foundation/navigation';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { BabyProfileSelect } from './BabyProfileSelect';
 import { useExport } from './exports';
-import { measuresOf } from './measures';
+import { measuredWhen, measuresOf } from './measures';
 import { useBaby } from './useBaby';
 
 /** The baby that was opened, not always the current one. */
@@ -141,6 +141,8 @@ function About({ baby }: { baby: Baby }) {
   const today = useToday();
   const units = useSelector(defaultUnitsSelector);
   const { height, weight } = measuresOf(baby.growthDetails, units);
+  const [heightDay, weightDay] = [measuredWhen(baby, 'height'), measuredWhen(baby, 'weight')];
+  const isOneDay = !height || !weight || heightDay === weightDay;
   const gender = getTranslationKeyByValue(baby.gender, genderList);
   return (
     <Card style={styles.about}>
@@ -153,15 +155,9 @@ function About({ baby }: { baby: Baby }) {
         </CustomText>
         <Fact icon="gift" text={baby.dob && formatDate(birthOf(baby), 'D MMMM')} />
         <Fact icon="baby" text={gender && localize(gender)} />
-        <Fact icon="ruler" text={height} />
-        <Fact icon="scale" text={weight} />
-        {(height || weight) && (
-          <CustomText {...type.caption}>
-            {localize('baby.asOnDate', {
-              date: formatDate(shownDate(baby.growthDetails?.startDate ?? baby.dob, baby)),
-            })}
-          </CustomText>
-        )}
+        <Fact icon="ruler" text={isOneDay ? height : `${height}, ${heightDay}`} />
+        <Fact icon="scale" text={isOneDay ? weight : `${weight}, ${weightDay}`} />
+        {isOneDay && (height || weight) && <CustomText {...type.caption}>{height ? heightDay : weightDay}</CustomText>}
       </View>
       <BabyProfileSelect key={baby.id} baby={baby} size={RfH(122)} disable={!checkPrimaryOrGuardian(baby)} />
     </Card>

@@ -1,4 +1,5 @@
 import type { Baby } from '@contract/babies';
+import type { GrowthKind } from '@contract/codes';
 import type { Contact } from '@contract/family';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
@@ -15,7 +16,7 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { babyPhoto } from './BabyPhoto';
 import type { EmergencyInfo } from './emergencyInfo';
-import { measuresOf } from './measures';
+import { measureDate, measuresOf } from './measures';
 
 export interface IdCardProps {
   baby: Baby;
@@ -106,11 +107,11 @@ const MONTHS_TRUE = 3;
 /** Who the baby is and whom to call. */
 export function FrontFace({ baby, info: { parents }, turn }: IdCardProps & { turn?: ReactNode }) {
   const units = useSelector(defaultUnitsSelector);
-  const { startDate: measuredOn } = baby.growthDetails ?? {};
   // A dose may be reckoned from it: years later the weight at birth would be taken for that of today.
-  const isOld = measuredOn && differenceInMonth(measuredOn) >= MONTHS_TRUE;
-  const dated = (measure?: string) =>
-    measure && isOld ? `${measure}\n(${formatDate(measuredOn, 'MMM YYYY')})` : measure;
+  function dated(measure: string, kind: GrowthKind) {
+    const at = measureDate(baby, kind);
+    return measure && differenceInMonth(at) >= MONTHS_TRUE ? `${measure}\n(${formatDate(at, 'MMM YYYY')})` : measure;
+  }
   const { height, weight } = measuresOf(baby.growthDetails, units);
   return (
     <Face background="baby_card_bg">
@@ -128,8 +129,8 @@ export function FrontFace({ baby, info: { parents }, turn }: IdCardProps & { tur
           </View>
           <CaptionValue caption="dateOfBirthCaps" told={formatDate(birthOf(baby))} />
           <CaptionValue caption="bloodGroupCaps" told={baby.bloodGroup} />
-          <CaptionValue caption="heightCaps" told={dated(height)} />
-          <CaptionValue caption="weightCaps" told={dated(weight)} />
+          <CaptionValue caption="heightCaps" told={dated(height, 'height')} />
+          <CaptionValue caption="weightCaps" told={dated(weight, 'weight')} />
         </View>
       </View>
       <People caption="parentsCaps" people={parents} />

@@ -56,8 +56,8 @@ export function ScaleSliderModal({
   const { below } = scaleOf(kind, unit);
   const choice = [{ unit, pair: pairOf(kind, unit), below }];
   // Whoever copies an old card begins at what is usual for that age, not at what the baby measures today.
-  const { startDate = at } = baby.growthDetails ?? {};
-  const latest = keyOf(startDate) <= keyOf(at) ? measureOf(baby.growthDetails, kind) : undefined;
+  const { startDate = at, measuredOn } = baby.growthDetails ?? {};
+  const latest = keyOf(measuredOn?.[kind] ?? startDate) <= keyOf(at) ? measureOf(baby.growthDetails, kind) : undefined;
   const known = value ?? latest ?? medianAt(kind, baby, at);
   const start = typedFrom(inUnit(known, kind, unit), choice);
 
