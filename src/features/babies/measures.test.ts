@@ -1,3 +1,4 @@
+import '@/shell/texts';
 import type { Baby } from '@contract/babies';
 import { measuredWhen } from './measures';
 
