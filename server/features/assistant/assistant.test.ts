@@ -105,6 +105,30 @@ test('an answer about the body begins with the emergency number, in case it is o
   assert.match(body, /ask once more[\s\S]*\(\/article-detail\?slug=when-to-call-a-doctor-at-once\)/);
 });
 
+test('whoever asks about their own body reads nothing that soothes about a child', async () => {
+  const dora = await t.signUp('Dora');
+  for (const [question, told] of [
+    ['My stitches hurt when I sit', /a pad is full within an hour/],
+    ['Can I take ibuprofen while breastfeeding?', /before you take a medicine while breastfeeding/],
+    ['मेरी कमर में दर्द है', /एक घंटे में पैड भर जाए/],
+    ['My breast has a hard lump', /part of the breast is red, hot and painful/],
+    ['How do I store my breast milk?', /^\*\*How long does pumped breast milk keep/],
+    ['My baby only sleeps on my chest', /^\*\*[^*]*sleep/],
+  ] as const) {
+    const answer = await ask(question, { as: dora });
+    assert.match(answer, told);
+    assert.doesNotMatch(answer, /ear hurts|fell on the head/);
+  }
+});
+
+test('Hindi is found however its dots are set, and asks for a dose in any order', async () => {
+  const esha = await t.signUp('Esha');
+  for (const question of ['बच्चे को कब्ज है', 'बच्चे को कब्ज़ है']) {
+    assert.doesNotMatch(await ask(question, { as: esha }), /जवाब नहीं मिला/);
+  }
+  assert.match(await ask('बुखार की दवा कितनी देनी है?', { as: esha }), /^\*\*दवा की खुराक मैं नहीं बता सकता/);
+});
+
 test('nobody is told to give what the baby is allergic to', async () => {
   const baby = await t.addBaby(ana, { firstName: 'Zoe', dob: '2025-03-20T08:00:00.000Z' });
   const question = 'A recipe with banana?';

@@ -1,3 +1,5 @@
+import { soughtLetters } from '@contract/rules/names';
+
 /** Figures of age and weight say nothing of the subject. */
 const FIGURES =
   /\d+([.,]\d+)?[ -]*(\p{L}+[ -]old|days?|weeks?|months?|years?|kg|lbs?|दिन|हफ़्ते|महीने|साल|किलो|din|hafte|mahine|saal)?/giu;
@@ -5,14 +7,16 @@ const FIGURES =
 /** Neither do words that stand in every second question. PostgreSQL leaves out those of English by itself. */
 const FILLERS = new Set(
   `baby babies child children kid kids both son daughter toddler infant ok okay please help give get need want know
-  much many often day today dangerous danger serious severe bad normal usual warm
+  much many often high day today dangerous danger serious severe bad normal usual warm
   hello hi thanks thank recipe recipes cook cooking make idea ideas
   रेसिपी बनाऊँ बनाएँ पकाऊँ पकाएँ
   बच्चा बच्चे बच्ची बच्चों बेटा बेटे बेटी मैं मुझे हम हमें मेरा मेरी मेरे हमारा हमारी हमारे वह वो उसे उसको उसका उसकी यह ये क्या कैसे क्यों कब कितना कितनी कितने कौन
   है हैं हो हूँ था थी थे में को का की के से पर ने और या तो भी ही नहीं न बार बहुत अब कुछ करें करूँ करना दें दूँ दे देना देनी चाहिए खतरनाक खतरा गंभीर गर्म रोज़ सकते सकता सकती रहा रही रहे जाए
   bacha bachcha baccha bache bachche bacche bachi bacchi beta beti main mai mujhe hum mera meri mere hamara kya kaise kyu kyun kyon kab kitna kitni
   hai hain ho me mein ko ka ki ke se par ne aur ya toh bhi hi nahi nahin nhi baar bar bahut ab karu karun kare karen dena
-  chahiye raha rahi rahe jaye kuch lag gaya gayi hota hoti khatarnak`.split(/\s+/),
+  chahiye raha rahi rahe jaye kuch lag lagta gaya gayi hota hoti khatarnak`
+    .split(/\s+/)
+    .map(soughtLetters),
 );
 
 /** The words of our texts for others: of parents and packs, and Hindi as it is typed on phones. */
@@ -50,17 +54,13 @@ const OUR_WORDS = new Map(
     walk: 'chalna chalta chalti chalega chalegi',
     talk: 'bolna bolta bolti bolega bolegi',
     breastfeeding: 'stanpan',
-  }).flatMap(([ours, others]) => others.split(' ').map((word) => [word, ours])),
+    sad: 'udaas udas udasi',
+  }).flatMap(([ours, others]) => others.split(' ').map((word) => [soughtLetters(word), soughtLetters(ours)])),
 );
 
-/** The words of a question that say what it is about. */
+/** The words of a question that say what it is about, as they are sought. */
 export const subjectOf = (question: string) =>
-  (
-    question
-      .replace(FIGURES, ' ')
-      .toLowerCase()
-      .match(/[\p{L}\p{M}]+/gu) ?? []
-  )
+  (soughtLetters(question.replace(FIGURES, ' ')).match(/[\p{L}\p{M}]+/gu) ?? [])
     .filter((word) => !FILLERS.has(word))
     .map((word) => OUR_WORDS.get(word) ?? word)
     .join(' ');
@@ -82,3 +82,20 @@ export const isAboutTheBody = (question: string) =>
   /\b(?:hurts?|pains?|painful|\w*aches?|sore|ill|sick|itch\w*|fever|cough\w*|rash|spots|swollen|bleed\w*|blood|vomit\w*|poop?|stools?|diarrh\w*|pee|breath\w*|skin|head|face|eyes?|ears?|nose|mouth|lips?|tongue|t[eo]{2}th\w*|throat|neck|chest|breasts?|nipples?|tummy|belly|stomach|arms?|legs?|hands?|f[eo]{2}t|fingers?|toes?|heart|stitches)\b|दर्द|दुख|बुखार|खा[ँं]सी|सर्दी|उल्टी|दस्त|पॉटी|पेशाब|खून|दाने|सूज|सा[ँं]स|त्वचा|सिर|चेहर|आ[ँं]ख|कान|नाक|मु[ँं]ह|हो[ंठ]|दा[ँं]त|गल[ाे]|गर्दन|छाती|पेट|पैर|हाथ|उ[ँं]गली|\b(?:dard|dukh\w*|bukhar|khansi|sardi|ulti|dast|potty|peshab|khoon|daane|saans|sir|aankh|kaan|naak|muh|daant|gal[ae]|chhati|pet|pair|haath|ungli)\b/i.test(
     question,
   );
+
+// Parents ask about themselves, too, and nothing that we write of a child's body holds for theirs.
+
+const OF_MOTHERS =
+  /\bmy (?:left |right )?(?:stitches|scar|c[- ]?section|periods?|nipples?|breasts?(?! ?(?:milk|pump|feed)))\b|मेर[ेीा] (?:टांक|स्तन(?!पान)|निप्पल|पीरियड|माहवारी)|स्तन में/;
+const OF_ANYBODY =
+  /\bmy (?:lower |upper |left |right )?(?:back|head|hair|chest|belly|tummy|stomach|hips?|legs?|calf|knees?|feet|wrists?|hands?|heart|body|skin)\b|\bi (?:leak|bleed|have piles|am pregnant)\b|\b(?:take|drink|smoke)\b.*\b(?:nursing|breast-?feeding)\b|कमर|मैं.*दवा ले सक|मेर[ेीा] (?:पीठ|सिर|बाल|छाती|पेट|पैर|हाथ|घुटन)|टांक[ेों]|पीरियड|माहवारी|डिलीवरी के बाद.*खून|\bmer[aei] (?:kamar|peeth|sir|baal|chhati|pet|pair|haath|periods?)\b|\btaanke\b/;
+const CHILD =
+  /\b(?:bab(?:y|ies)|child|kids?|son|daughter|newborn|toddler|he|she|his|her|him|they|ba+c+h+[aei]|bet[aei])\b|बच्च|बेट[ाेी]|नवजात|उस/;
+
+/** Whoever asks about their own body. */
+export function isAboutTheParent(question: string) {
+  const text = soughtLetters(question);
+  return OF_MOTHERS.test(text) || (OF_ANYBODY.test(text) && !CHILD.test(text));
+}
+
+export const isAboutBreasts = (question: string) => /\b(?:breasts?|nipples?)\b|स्तन(?!पान)|निप्पल/i.test(question);
