@@ -183,8 +183,10 @@ export const access: Feature = {
           select p.baby_id from accesses p join accesses same on same.user_id = p.user_id
           where p.type = 'primary' and same.type = 'primary' and same.baby_id = ${babyId})`;
         const ended = await db.rows<{ babyId: Id }>`
-          delete from accesses where user_id = ${user.id} and (id = ${id} or ${isInvitation} and ${others})
+          delete from accesses
+          where user_id = ${user.id} and type <> ${ACCESS_TYPE.PRIMARY} and (id = ${id} or ${isInvitation} and ${others})
           returning baby_id`;
+        if (!ended.length) throw refuse(404); // the main parent has just left, and the baby is theirs now
         for (const each of ended) {
           await emptyInbox(services, each.babyId, user.id);
           await tellOfAccess(services, each.babyId, user.id, user);
