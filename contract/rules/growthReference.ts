@@ -39,6 +39,10 @@ function lmsAt(kind: GrowthKind, gender: Gender, days: number): Lms {
   return { l: mix('l'), m: mix('m'), s: mix('s') };
 }
 
+/** What the curves say at an age in days. */
+export const growthCurvesAt = (kind: GrowthKind, gender: Gender, days: number) =>
+  DISTANCES.map((distance) => valueAt(lmsAt(kind, gender, days), distance));
+
 /** Share of a normal distribution below `distance`, exact to a millionth (Abramowitz and Stegun 7.1.26). */
 function shareBelow(distance: number) {
   const x = Math.abs(distance) / Math.SQRT2;

@@ -1,8 +1,13 @@
 import type { Baby } from '@contract/babies';
 import { GENDER, type Gender, type GrowthKind } from '@contract/codes';
-import { type GrowthAgeUnit, growthCurves, LAST_REFERENCE_MONTH } from '@contract/rules/growthReference';
+import {
+  type GrowthAgeUnit,
+  growthCurves,
+  growthCurvesAt,
+  LAST_REFERENCE_MONTH,
+} from '@contract/rules/growthReference';
 import type { Iso } from '@contract/types';
-import { differenceInMonth } from '@/foundation/dates';
+import { daysBetween, differenceInMonth } from '@/foundation/dates';
 import { type Measure, standardUnit } from '@/foundation/measures';
 
 /** Printed charts round these the other way; parents compare with them. */
@@ -39,6 +44,18 @@ export function referenceAt(kind: GrowthKind, gender: string | null | undefined,
       of === kind && whose === sex && month === months && which === curve;
     return PRINTED.find(isThis)?.[4] ?? Math.round(values[months]! * 10) / 10;
   });
+}
+
+/** Until then a baby outgrows within weeks what was usual when the month began. */
+const FAST_MONTHS = 6;
+
+/** What the curves say of a baby as old as it was then. */
+export function referenceOn(kind: GrowthKind, { dob, gender }: Pick<Baby, 'dob' | 'gender'>, at: Iso) {
+  const months = differenceInMonth(dob, at);
+  const printed = referenceAt(kind, gender, months);
+  if (!printed || months >= FAST_MONTHS) return printed;
+  const exact = growthCurvesAt(kind, sexOf(gender), Math.max(0, daysBetween(dob, at)));
+  return exact.map((value) => Math.round(value * 10) / 10);
 }
 
 /** What half of the children measure who are as old as the baby was then. */

@@ -28,6 +28,14 @@ test.each<[GrowthKind, Gender, number, Measure, 'low' | 'high' | undefined]>([
   expect(/less|more/.exec(warning)?.[0]).toBe(expected && { low: 'less', high: 'more' }[expected]);
 });
 
+test('a newborn who grows as it should is usual on the last day of its first month, and one who does not is not', () => {
+  const baby = { dob: BIRTH, gender: 'male' } as const;
+  const warn = (value: number) =>
+    growthWarning('percentile', 'weight', { value, unit: 'kg' }, baby, '2025-02-28T12:00:00.000Z', imperial);
+  expect([warn(4.4), warn(5)]).toEqual(['', '']);
+  expect(warn(2.8)).toMatch(/less/);
+});
+
 test('beside a symptom, 15 % from the middle are usual, and are told in the units of the parent', () => {
   const baby = { dob: BIRTH, gender: 'male' } as const; // 12.2 kg
   const warn = (value: number) => growthWarning('median', 'weight', { value, unit: 'kg' }, baby, at(24), imperial);

@@ -2,11 +2,10 @@ import type { DefaultUnit } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
 import type { Iso } from '@contract/types';
-import { differenceInMonth } from '@/foundation/dates';
 import { convert, type Measure, measureText, standardUnit } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
 import { precisionRound } from '@/foundation/units';
-import { referenceAt } from './curves';
+import { referenceOn } from './curves';
 
 /** From where to where a measure is usual, by the curves of the baby's age; and what is said beyond that. */
 const RULES = {
@@ -29,11 +28,11 @@ export function growthWarning(
   rule: keyof typeof RULES,
   kind: GrowthKind,
   value: Measure,
-  { dob, gender }: Pick<Baby, 'dob' | 'gender'>,
+  baby: Pick<Baby, 'dob' | 'gender'>,
   at: Iso,
   units: DefaultUnit[],
 ): string {
-  const curves = referenceAt(kind, gender, differenceInMonth(dob, at));
+  const curves = referenceOn(kind, baby, at);
   if (!curves) return '';
   const { usual, below, above } = RULES[rule];
   const [from, to] = usual(curves).map((bound) => ({ value: precisionRound(bound, 4), unit: standardUnit(kind) }));
