@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
     gap: RfW(10),
     minHeight: RfH(50),
     paddingHorizontal: RfW(12),
+    paddingVertical: RfH(6),
     borderRadius: RfH(14),
   },
   number: { flexShrink: 1 },
