@@ -45,7 +45,11 @@ test('a weight is set by finger, by keys and by typing, and shows as it was ente
   await page.getByRole('slider', { name: 'Weight in kg, Age in months' }).press('ArrowLeft');
   await page.getByText('9.65 kg').first().waitFor();
   await page.goto('/baby-profile');
-  await page.getByText('9.65 kg', { exact: true }).filter({ visible: true }).waitFor();
+  // The height is of an earlier day, and each says of which.
+  await page
+    .getByText(/^9\.65 kg, on /)
+    .filter({ visible: true })
+    .waitFor();
 });
 
 test('a tooth is found on the chart, doubted, logged, seen at its age and deleted', async () => {
