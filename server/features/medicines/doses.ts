@@ -139,7 +139,9 @@ async function settle(services: Services, log: LogToSave<'medicine'>): Promise<A
   const known = stored?.data.medicine;
   const plan = await planWithId(services, known?.btMedicineId ?? sent.btMedicineId);
   const isAsNeeded = plan?.data.frequency === MEDICINE_FREQUENCY.AS_NEEDED;
-  if (plan?.babyId !== log.babyId || (!stored && !(isAsNeeded && plan.data.active))) throw refuse(404, NOT_PLANNED);
+  // The other parent may have ended the plan before the phone that has the dose is back online: it was given all the same.
+  const wasActive = !!plan && (plan.data.active || new Date(log.input.startDate) < plan.updatedAt);
+  if (plan?.babyId !== log.babyId || (!stored && !(isAsNeeded && wasActive))) throw refuse(404, NOT_PLANNED);
 
   const { btMedicineId, timeOfDay, day } = known ?? {
     ...sent,

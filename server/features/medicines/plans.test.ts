@@ -273,6 +273,19 @@ test('a private prescription stays with its medicine when the other parent adds 
   await end(id);
 });
 
+test('what the other parent has tidied away meanwhile keeps nobody from saying what was given or planned', async () => {
+  const needed = await add(asNeeded({ prescriptionId: 'deleted', routineId: 'deleted' }));
+  await end(needed.id);
+  const log = (startDate: string) => {
+    const medicine = { btMedicineId: needed.id, timeOfDay: needed.timeOfDay[0], taken: true };
+    const dose = { activityType: 'medicine', startDate, medicine };
+    return t.call(`POST /patient-tracking/activity/${mia.id}`, { as: ben, body: dose });
+  };
+  const { settings } = t.services;
+  const at = (minutes: number) => new Date(settings.now().getTime() + minutes * 60_000).toISOString();
+  assert.deepEqual([(await log(at(5))).status, (await log(at(-5))).status], [404, 201]);
+});
+
 test('of two parents who change a plan at once the second hears of the first', async () => {
   const plan = await add(body());
   const { version } = plan;

@@ -204,15 +204,13 @@ function refuseOutdated({ version, draftId }: Omit<PlanInput, 'images'>, stored?
   if (version && current && version !== current && !isSentAgain) throw refuse(409, ERROR_CODE.PLAN_CHANGED);
 }
 
-async function refuseForeign({ db }: Services, babyId: Id, { prescriptionId, routineId }: PlanInput, stored?: PlanRow) {
-  if (prescriptionId && prescriptionId !== -1 && !stored?.data.prescriptionIds?.includes(prescriptionId)) {
-    const document = await db.row`
-      select id from records where id = ${prescriptionId} and kind = ${DOCUMENT} and baby_id = ${babyId}`;
-    if (!document) throw refuse(403);
-  }
-  if (routineId && routineId !== stored?.data.routineId) {
-    if (!(await db.row`select id from routines where id = ${routineId} and baby_id = ${babyId}`)) throw refuse(403);
-  }
+/** What the other parent has deleted meanwhile is no reason to refuse a plan. */
+async function refuseForeign({ db }: Services, babyId: Id, { prescriptionId, routineId }: PlanInput) {
+  const foreign = await db.row`
+    select id from records
+    where id = ${String(prescriptionId)} and (kind <> ${DOCUMENT} or baby_id is distinct from ${babyId})
+    union all select id from routines where id = ${routineId} and baby_id <> ${babyId}`;
+  if (foreign) throw refuse(403);
 }
 
 /** The sent one takes the place of the one that the caller was shown. Those that they can't see stay. */
@@ -244,7 +242,7 @@ export async function savePlan(
   refuseOutdated({ ...input, draftId }, stored);
   const zone = stored?.data.zone ?? user.zone;
   refuseImpossible(input, dob, zone);
-  await refuseForeign(services, babyId, { ...input, prescriptionId }, stored);
+  await refuseForeign(services, babyId, { ...input, prescriptionId });
   const isSwitched = !!stored && stored.data.medicineId !== input.medicineId;
   if (isSwitched && (await hasLoggedDoses(services, stored.id))) throw refuse(409, ALREADY_GIVEN);
   const medicine =
