@@ -47,6 +47,10 @@ export function findDraft<Values>(form: string, asked?: Id, isMeant = (_: Draft<
   return found.find(({ id }) => id === asked) ?? found.filter(isMeant).at(-1);
 }
 
+/** For what saves itself, and is written on while it is on its way. */
+export const draftUnder = <Values>(form: string) =>
+  drafts().find((draft) => draft.form === form) as Draft<Values> | undefined;
+
 export const keepDraft = (draft: Draft, replaced?: Id) =>
   keepOnly([...drafts().filter(({ id }) => id !== draft.id && id !== replaced), draft]);
 

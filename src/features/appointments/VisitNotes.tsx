@@ -1,4 +1,5 @@
 import type { Appointment } from '@contract/appointments';
+import { NOTES_LENGTH } from '@contract/codes';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { localize } from '@/foundation/texts';
 import { useVisitNotes } from './useVisitNotes';
@@ -16,7 +17,8 @@ export function VisitNotes({ visit }: { visit: Appointment }) {
       onFocus={() => setTyping(true)}
       onBlur={() => setTyping(false)}
       multiline
-      maxLength={Math.max(MOST_NOTES, notes.length)}
+      // What two people have written together may be longer, and leaves room for what the doctor says.
+      maxLength={notes.length > MOST_NOTES ? NOTES_LENGTH : MOST_NOTES}
       hint={state}
     />
   );

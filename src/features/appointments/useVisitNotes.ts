@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { sayRefusal } from '@/components/dialogs/useErrorDialog';
 import { useBaby } from '@/features/babies/useBaby';
 import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
-import { dropDrafts, findDraft, formOf, keepDraft, newDraftId } from '@/foundation/drafts';
+import { draftUnder, dropDrafts, formOf, keepDraft, newDraftId, whileOnItsWay } from '@/foundation/drafts';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { uuid } from '@/foundation/uuid';
@@ -39,7 +39,7 @@ export function useVisitNotes(visit: Appointment) {
   const [isTyping, setTyping] = useState(false);
 
   const form = formOf(userId, ['visitNotes', patientId, appointmentId].join());
-  const draft = () => findDraft<Written>(form);
+  const draft = () => draftUnder<Written>(form);
   const written = () => draft()?.values;
   const { routes, words } = kindOf(visit);
   /** The home screen leads back to what did not arrive. */
@@ -49,15 +49,11 @@ export function useVisitNotes(visit: Appointment) {
     route: routes.details,
     params: { appointmentId },
   };
-  const keep = (values: Written, hasFailed = false) =>
-    keepDraft({
-      id: draft()?.id ?? newDraftId(),
-      form,
-      values,
-      isSent: true,
-      at: Date.now(),
-      place: hasFailed ? place : undefined,
-    });
+  function keep(values: Written) {
+    const id = draft()?.id ?? newDraftId();
+    keepDraft({ id, form, values, isSent: true, at: Date.now(), place });
+    return id;
+  }
   const [typed, setTyped] = useState(() => written()?.notes);
   const [isUnsaved, setUnsaved] = useState(typed !== undefined);
   function settle() {
@@ -69,17 +65,14 @@ export function useVisitNotes(visit: Appointment) {
     const now = written();
     if (!now) return;
     const sent = now.sent ?? { id: uuid(), notes: now.notes };
-    keep({ ...now, sent });
-    const outcome = await save({
-      appointmentId,
-      data: { notes: sent.notes, shownNotes: now.shown, notesId: sent.id },
-    });
+    const data = { notes: sent.notes, shownNotes: now.shown, notesId: sent.id };
+    const outcome = await whileOnItsWay(keep({ ...now, sent }), () => save({ appointmentId, data }));
     const latest = written();
     if (!latest) return; // given up on the home screen
     if (!outcome.ok) {
       const { status = 0 } = outcome.error ?? {};
       const isRefused = status >= 400 && status < 500;
-      keep({ ...latest, sent: isRefused ? undefined : sent }, true);
+      keep({ ...latest, sent: isRefused ? undefined : sent });
       const text = isRefused ? sayRefusal(outcome) : localize('appointment.notesWait');
       return setFailure({ text, mayPass: !isRefused });
     }
