@@ -1,5 +1,6 @@
 import '@/shell/texts';
 import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import { symptomsLog } from './symptomsLog';
 
 const { start, refuse, toRecord } = symptomsLog([{ type: 'length', unit: 'cm' }]);
@@ -30,4 +31,16 @@ test('a note added by somebody with other units changes no measurement', () => {
   };
   const record = { startDate: empty.time, symptoms } as unknown as Activity;
   expect(toRecord(start('', record))).toMatchObject({ symptoms: { growth: measures, temperature } });
+});
+
+test.each<[symptom: string, dob: string, warning: string | undefined]>([
+  ['abnormal-breathing', '2024-03-10', 'breathing'],
+  ['fever', '2026-01-10', 'fever'],
+  ['no-appetite', '2026-01-10', 'weak'],
+  ['no-appetite', '2024-03-10', undefined],
+  ['cough', '2026-01-10', undefined],
+])('%s of a baby born on %s is no reason to say that all will be well: %s', (symptom, dob, warning) => {
+  const saved = { startDate: empty.time, symptoms: { symptoms: [symptom] } } as Activity;
+  const alarm = symptomsLog([]).alarm!(saved, { firstName: 'Mia', dob } as Baby);
+  expect(alarm).toEqual(warning && expect.objectContaining({ props: expect.objectContaining({ warning }) }));
 });

@@ -15,11 +15,21 @@ import { takenOf } from './reading';
 
 type Read = Reading & { mode?: string };
 
-/** What the parent must know of a reading, or of a fever that was only felt, if there is something. */
+type Alarm = Warning | 'breathing' | 'weak';
+
+/** Of what was noticed: whatever can't wait at any age, and what can't in the first months. */
+function noticed(symptoms: string[], ageInMonths: number): Alarm | undefined {
+  const has = (...some: string[]) => some.some((symptom) => symptoms.includes(symptom));
+  if (has('abnormal-breathing')) return 'breathing';
+  if (!isYoung(ageInMonths)) return undefined;
+  return has('fever') ? 'fever' : has('no-appetite', 'low-energy') ? 'weak' : undefined;
+}
+
+/** What the parent must know of a reading and of the symptoms, if there is something: the worst alone. */
 export function alarmOf(baby: Baby, at: Iso, read: Read | undefined, symptoms: string[] = []) {
   const taken = takenOf(baby, at, read?.mode);
-  const isFelt = symptoms.includes('fever') && isYoung(taken.ageInMonths);
-  const warning = (read && warningOf(read, taken)) ?? (isFelt ? 'fever' : undefined);
+  const seen = noticed(symptoms, taken.ageInMonths);
+  const warning = seen === 'breathing' ? seen : ((read && warningOf(read, taken)) ?? seen);
   return warning && <TemperatureAlertCard baby={baby} warning={warning} />;
 }
 
@@ -27,16 +37,22 @@ const WORDS = {
   tooCold: ['temperature.isLow', 'temperature.warm'],
   fever: ['label.temperatureIsHigh', 'temperature.newborn'],
   highFever: ['label.temperatureIsHigh', 'label.babyTempHighConsultDoctor'],
+  breathing: ['temperature.breathing', 'temperature.blueLips'],
+  weak: ['temperature.weak', 'temperature.dontWait'],
 } as const;
 
 /** Warns, and says what can be done about it. */
-function TemperatureAlertCard({ baby, warning }: { baby: Baby; warning: Warning }) {
+function TemperatureAlertCard({ baby, warning }: { baby: Baby; warning: Alarm }) {
   const [isOpen, setOpen] = useState(false);
   const [title, advice] = WORDS[warning];
   const babyName = baby.firstName;
+  const isFever = warning === 'fever' || warning === 'highFever';
   return (
     <View style={styles.card}>
-      <CustomImage image={images[warning === 'tooCold' ? 'activity-temperature' : 'fever']} width={32} />
+      <CustomImage
+        image={images[isFever ? 'fever' : warning === 'tooCold' ? 'activity-temperature' : 'activity-symptoms']}
+        width={32}
+      />
       <View style={styles.words}>
         <View role="alert">
           <CustomText {...type.section} fontSize={responsiveFontSize(16)}>
@@ -46,7 +62,7 @@ function TemperatureAlertCard({ baby, warning }: { baby: Baby; warning: Warning 
             {localize(advice, { babyName })}
           </CustomText>
         </View>
-        {warning !== 'tooCold' && (
+        {isFever && (
           <Touch onPress={() => setOpen(true)} style={styles.link}>
             <CustomText {...type.link} fontFamily={fonts.fontMedium} style={styles.linkText}>
               {localize('temperature.whatToDo')}

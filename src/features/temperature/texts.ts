@@ -33,6 +33,22 @@ export const texts: Texts = {
     'At this age every fever needs a doctor at once.',
     'इस उम्र में ज़रा-सा भी बुखार हो, तो तुरंत डॉक्टर को दिखाएँ।',
   ],
+  'temperature.breathing': [
+    'Fast breathing, or with effort? Go to a hospital at once.',
+    'साँस तेज़ है या ज़ोर लगाकर आ रही है? तुरंत अस्पताल जाएँ।',
+  ],
+  'temperature.blueLips': [
+    'If the lips look blue or grey, call the emergency number.',
+    'होंठ नीले या स्लेटी दिखें, तो इमरजेंसी नंबर पर फ़ोन करें।',
+  ],
+  'temperature.weak': [
+    'Feeding much less, or limp? Go to a doctor at once.',
+    'दूध पीना बहुत कम हुआ या शरीर ढीला है? तुरंत डॉक्टर को दिखाएँ।',
+  ],
+  'temperature.dontWait': [
+    "{babyName} is younger than 3 months: don't wait for the morning.",
+    '{babyName} की उम्र 3 महीने से कम है: सुबह तक न रुकें।',
+  ],
   'temperature.normal': ['Normal', 'नॉर्मल'],
   'temperature.ofBaby': ["{babyName}'s temperature", '{babyName} का तापमान'],
   'temperature.remindMe': ['Remind me to measure', 'नापने की याद दिलाएँ'],
