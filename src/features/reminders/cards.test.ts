@@ -112,6 +112,14 @@ test('a baby born late in the evening grows a day older at midnight, as everywhe
   expect(shown('07:00', '2026-05-19', [planSeen()], [])).toBe('dayMonth');
 });
 
+test('a birthday is one from the morning on, though the baby was born in the evening', () => {
+  const stage = nextStage({ now: at('08:00'), baby: { dob: '2025-05-20T23:40:00' }, records: [planSeen()], items: [] });
+  expect(stage).toEqual({
+    shows: 'cards',
+    cards: [{ cardType: 'year' }, { cardType: 'growth' }, { cardType: 'milestone' }],
+  });
+});
+
 test('a month that lacks the day of birth counts from the days after it', () => {
   const records = [record('dailyMorning', '2026-03-02T07:00:00')];
   const now = '2026-03-02T12:00:00';

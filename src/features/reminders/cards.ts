@@ -53,7 +53,7 @@ function monthsLater(date: Date, months: number) {
 
 /** Comes in the first days after each full period of the baby's life, and in each calendar month once. */
 function isDue({ now, baby, records }: Day, kind: Card['cardType'], period: number, days = 15) {
-  const born = new Date(birthOf(baby));
+  const born = dayjs(birthOf(baby)).startOf('day').toDate();
   const months = monthsBetween(born, now);
   const known = ofKind(records, kind);
   const shown = known?.isShowCard ? dayjs(known.showDate) : undefined;
