@@ -11,6 +11,7 @@ import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
 import { letterSize } from '@/platform/letters';
+import { allergyAlarm } from './allergyAlarm';
 
 interface ReactionRowProps {
   /** Nothing until the parent has told. */
@@ -28,29 +29,32 @@ export function ReactionRow({ value, onPress }: ReactionRowProps) {
   const { data, hasFailed, reload } = useTaxonomy(TAXONOMY.SOLID_FOOD_REACTION);
   const title = localize('label.addAReaction');
   return (
-    <Card style={{ paddingTop: RfH(4) }}>
-      <FormHeading title={title} />
-      {data ? (
-        <Choices
-          look="tiles"
-          columns={COLUMNS}
-          label={title}
-          items={data.results.map(({ slug, image }) => ({
-            value: slug,
-            title: termText(slug),
-            picture: <CustomImage image={image} width={RfH(34)} />,
-          }))}
-          isOn={(slug) => slug === value}
-          onPress={(slug) => {
-            trackEvent(AnalyticsEvents.feeding.solids.reaction_pressed, { title: slug });
-            onPress(slug);
-          }}
-        />
-      ) : hasFailed ? (
-        <LoadFailed onRetry={reload} />
-      ) : (
-        <Skeleton bones={[{ flexDirection: 'row', gap: RfW(10), children: Array(COLUMNS).fill(tile) }]} />
-      )}
-    </Card>
+    <>
+      <Card style={{ paddingTop: RfH(4) }}>
+        <FormHeading title={title} />
+        {data ? (
+          <Choices
+            look="tiles"
+            columns={COLUMNS}
+            label={title}
+            items={data.results.map(({ slug, image }) => ({
+              value: slug,
+              title: termText(slug),
+              picture: <CustomImage image={image} width={RfH(34)} />,
+            }))}
+            isOn={(slug) => slug === value}
+            onPress={(slug) => {
+              trackEvent(AnalyticsEvents.feeding.solids.reaction_pressed, { title: slug });
+              onPress(slug);
+            }}
+          />
+        ) : hasFailed ? (
+          <LoadFailed onRetry={reload} />
+        ) : (
+          <Skeleton bones={[{ flexDirection: 'row', gap: RfW(10), children: Array(COLUMNS).fill(tile) }]} />
+        )}
+      </Card>
+      {allergyAlarm(value)}
+    </>
   );
 }

@@ -1,4 +1,5 @@
 import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import type { FoodUnit } from '@contract/codes';
 import type { SolidFood } from '@contract/solidFoods';
 import { localize } from '@/foundation/texts';
@@ -115,4 +116,11 @@ test.each([
 test('a reader measures food in one unit of volume', () => {
   expect(foodUnits([{ type: 'volume', unit: 'oz' }])).toEqual(['serving', 'cup', 'g', 'oz']);
   expect(foodUnits([])).toEqual(['serving', 'cup', 'g', 'ml', 'oz']);
+});
+
+test('an allergic reaction is answered with whom to call, not with a tick', () => {
+  const after = (reaction: string) =>
+    solidsLog.alarm!({ startDate: NOON, feeding: { feedType: 'solids', reaction } } as Activity, {} as Baby);
+  expect(after('allergic-reaction')).toMatchObject({ props: { title: 'feeding.severeReaction' } });
+  expect(after('hated-it')).toBeFalsy();
 });

@@ -4,6 +4,7 @@ import type { Iso } from '@contract/types';
 import { doubtPortion } from '@/features/activityLog/doubts';
 import type { LogKind } from '@/features/activityLog/log';
 import { localize } from '@/foundation/texts';
+import { allergyAlarm } from './allergyAlarm';
 import { feedLog } from './feedLog';
 import type { GivenFood } from './foods';
 
@@ -62,4 +63,5 @@ export const solidsLog: LogKind<SolidsValues> = {
     endDate: time,
     feeding: { feedType: FEED_TYPE.SOLIDS, ...(reaction && { reaction }), solids: { foodItems: foods.map(toItem) } },
   }),
+  alarm: (saved) => allergyAlarm(solidsOf(saved)?.reaction),
 };

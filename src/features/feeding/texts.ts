@@ -8,8 +8,8 @@ export const texts: Texts = {
   'dashBoard.foods_other': ['{count} foods', '{count} चीज़ें'],
   'dashBoard.nursing': ['{babyName} is nursing', '{babyName}: स्तनपान'],
   'validation.allergicReactionOrEmergencyMsg': [
-    'Your baby is listed as allergic to this. If there is a reaction, call a doctor at once.',
-    'कोई असर दिखे तो तुरंत डॉक्टर को फ़ोन करें। आपके बच्चे को इससे एलर्जी है।',
+    'Trouble breathing, a swollen tongue or a limp baby: call the emergency number at once. For any other reaction call a doctor today.',
+    'साँस में तकलीफ़ हो, जीभ सूजे या बच्चा ढीला पड़ जाए, तो तुरंत इमरजेंसी नंबर पर फ़ोन करें। कोई और असर दिखे, तो आज ही डॉक्टर को फ़ोन करें।',
   ],
   'validation.amountShould33Less': ['The amount can be 33 oz at most.', 'मात्रा ज़्यादा से ज़्यादा 33 औंस हो सकती है।'],
   'validation.amountShould975Less': [
@@ -73,6 +73,14 @@ export const texts: Texts = {
   'feeding.meals_one': ['meal', 'बार खाना'],
   'feeding.meals_other': ['meals', 'बार खाना'],
   'feeding.nursed': ['of nursing', 'स्तनपान'],
+  'feeding.severeReaction': [
+    'Trouble breathing, a swollen tongue or limp? Call the emergency number at once.',
+    'साँस में तकलीफ़, जीभ पर सूजन या शरीर ढीला? तुरंत इमरजेंसी नंबर पर फ़ोन करें।',
+  ],
+  'feeding.mildReaction': [
+    "Otherwise don't give it again, watch closely for some hours, and call a doctor today.",
+    'ऐसा न हो, तो भी यह चीज़ दोबारा न दें, कुछ घंटे ध्यान से देखें और आज ही डॉक्टर को फ़ोन करें।',
+  ],
   'feeding.takeFoods_one': ['Take 1 food', '1 चीज़ लें'],
   'feeding.takeFoods_other': ['Take {count} foods', '{count} चीज़ें लें'],
   'pumping.whichBreastYouLastNurshed': ['Last side', 'आखिरी तरफ़'],

@@ -3,6 +3,7 @@ import { ACTIVITY_TYPE, type VolumeUnit } from '@contract/codes';
 import type { Iso } from '@contract/types';
 import { doubtDrink, doubtPortion } from '@/features/activityLog/doubts';
 import { endingAt, type LogKind, refuseDuration } from '@/features/activityLog/log';
+import { allergyAlarm } from '@/features/feeding/allergyAlarm';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';
 import { submitOtherRecord } from './calls';
@@ -72,6 +73,7 @@ export function otherLog(activity: TrackedActivity): LogKind<OtherValues> {
       ...measured(activity, values),
       details: { icon, reaction: trackReaction ? reaction : undefined },
     }),
+    alarm: (saved) => saved.other && allergyAlarm(saved.details.reaction),
     ...(trackDuration && { timer: { kind: 'other', take: (timer, end) => endingAt(end, timer.seconds()) } }),
   };
 }

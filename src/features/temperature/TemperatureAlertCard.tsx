@@ -2,14 +2,14 @@ import type { Baby } from '@contract/babies';
 import { isYoung, type Reading, type Warning, warningOf } from '@contract/rules/temperature';
 import type { Iso } from '@contract/types';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { images } from '@/assets/images';
 import { Touch } from '@/components/buttons/Touch';
-import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
+import { AlarmCard } from '@/features/activityLog/AlarmCard';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import { colors, fonts, RfH } from '@/foundation/theme';
 import { HighFeverContentModal } from './HighFeverContentModal';
 import { takenOf } from './reading';
 
@@ -47,46 +47,23 @@ function TemperatureAlertCard({ baby, warning }: { baby: Baby; warning: Alarm })
   const [title, advice] = WORDS[warning];
   const babyName = baby.firstName;
   const isFever = warning === 'fever' || warning === 'highFever';
+  const picture = images[isFever ? 'fever' : warning === 'tooCold' ? 'activity-temperature' : 'activity-symptoms'];
   return (
-    <View style={styles.card}>
-      <CustomImage
-        image={images[isFever ? 'fever' : warning === 'tooCold' ? 'activity-temperature' : 'activity-symptoms']}
-        width={32}
-      />
-      <View style={styles.words}>
-        <View role="alert">
-          <CustomText {...type.section} fontSize={responsiveFontSize(16)}>
-            {localize(title, { babyName })}
+    <AlarmCard picture={picture} title={localize(title, { babyName })} text={localize(advice, { babyName })}>
+      {isFever && (
+        <Touch onPress={() => setOpen(true)} style={styles.link}>
+          <CustomText {...type.link} fontFamily={fonts.fontMedium} style={styles.linkText}>
+            {localize('temperature.whatToDo')}
           </CustomText>
-          <CustomText {...type.quiet} color={colors.secondary}>
-            {localize(advice, { babyName })}
-          </CustomText>
-        </View>
-        {isFever && (
-          <Touch onPress={() => setOpen(true)} style={styles.link}>
-            <CustomText {...type.link} fontFamily={fonts.fontMedium} style={styles.linkText}>
-              {localize('temperature.whatToDo')}
-            </CustomText>
-            <Icon name="chevron-right" size={18} color={colors.primary} />
-          </Touch>
-        )}
-      </View>
+          <Icon name="chevron-right" size={18} color={colors.primary} />
+        </Touch>
+      )}
       <HighFeverContentModal visible={isOpen} onClose={() => setOpen(false)} />
-    </View>
+    </AlarmCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    alignSelf: 'stretch',
-    flexDirection: 'row',
-    gap: RfW(12),
-    paddingHorizontal: RfW(14),
-    paddingVertical: RfH(14),
-    borderRadius: RfH(16),
-    backgroundColor: getColorWithOpacity(colors.salmonPink, 0.16),
-  },
-  words: { flex: 1 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, marginBottom: RfH(-10) },
   linkText: { flexShrink: 1 },
 });
