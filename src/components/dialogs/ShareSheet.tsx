@@ -1,8 +1,9 @@
 import { type ReactNode, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, type View } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW, tones } from '@/foundation/theme';
 import { captureView } from '@/platform/capture';
+import { Captured } from '@/platform/capture/Captured';
 import { Footer, RoundedButton } from '../buttons/RoundedButton';
 import { Sheet, type SheetProps } from './Sheet';
 import { useSharing } from './useSharing';
@@ -41,9 +42,7 @@ function Shared({ children, subject, message, file, action }: SharedProps) {
   return (
     <>
       <ScrollView style={styles.stage} contentContainerStyle={styles.middle}>
-        <View ref={card} collapsable={false}>
-          {children}
-        </View>
+        <Captured ref={card}>{children}</Captured>
       </ScrollView>
       <Footer>
         {action}

@@ -5,6 +5,7 @@ import { CONFIG } from '@/foundation/config';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { captureView } from '@/platform/capture';
+import { Captured } from '@/platform/capture/Captured';
 import { RoundedButton } from '../buttons/RoundedButton';
 import { Touch } from '../buttons/Touch';
 import { Sheet } from '../dialogs/Sheet';
@@ -120,9 +121,9 @@ function Composer({ handleClose, onSubmit }: Omit<AvatarsModalProps, 'modalVisib
     >
       <View style={styles.circle}>
         {/* what becomes the photo: a full square, as it isn't shown round everywhere */}
-        <View ref={preview} collapsable={false} style={[styles.preview, { backgroundColor: background.color }]}>
+        <Captured ref={preview} style={[styles.preview, { backgroundColor: background.color }]}>
           <CustomImage image={avatar.icon} width={RfH(170)} alt={avatarName(avatar.id)} />
-        </View>
+        </Captured>
       </View>
       <Section title={localize('profile.gender')}>
         {GENDERS.map((one) => (

@@ -24,8 +24,9 @@ import { phoneText } from '@/foundation/phone';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { captureView } from '@/platform/capture';
+import { Captured } from '@/platform/capture/Captured';
 import { isForEmergencies, isParent, useEmergencyInfo } from './emergencyInfo';
-import { BackFace, Captured, ChildCard, FrontFace, type IdCardProps, two, webAddress } from './IdCards';
+import { BackFace, ChildCard, FrontFace, type IdCardProps, two, webAddress } from './IdCards';
 import { useBaby } from './useBaby';
 
 const EMERGENCY_CARD = 'baby.babyIdentificationCard.emergencyIDCard';
@@ -156,7 +157,9 @@ function ShareSheet({ title, visible, onClose, children }: ShareSheetProps) {
         />
       }
     >
-      <Captured ref={captured}>{children}</Captured>
+      <Captured ref={captured} style={styles.captured}>
+        {children}
+      </Captured>
     </Sheet>
   );
 }
@@ -168,5 +171,6 @@ const styles = StyleSheet.create({
   side: { width: '100%', flexShrink: 0, backfaceVisibility: 'hidden' },
   behind: { marginLeft: '-100%' },
   face: { flexGrow: 1 },
+  captured: { gap: RfW(12), backgroundColor: colors.white },
   share: { marginHorizontal: RfW(16), marginVertical: RfH(12) },
 });

@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
 import type { Contact } from '@contract/family';
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
@@ -183,12 +183,6 @@ const ChildLine = ({ value, isLarge }: { value?: string; isLarge?: boolean }) =>
   </CustomText>
 );
 
-export const Captured = ({ ref, children }: { ref: Ref<View>; children: ReactNode }) => (
-  <View ref={ref} collapsable={false} style={styles.captured}>
-    {children}
-  </View>
-);
-
 const styles = StyleSheet.create({
   face: {
     flexGrow: 1,
@@ -217,5 +211,4 @@ const styles = StyleSheet.create({
     paddingVertical: RfW(20),
   },
   centred: { textAlign: 'center' },
-  captured: { gap: RfW(12), backgroundColor: colors.white },
 });
