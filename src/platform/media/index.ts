@@ -31,10 +31,9 @@ async function shrink({ uri, width, height, mimeType }: ImagePickerAsset, rules:
   const scale = Math.min(1, rules.longest / Math.max(width, height));
   const photo = ImageManipulator.manipulate(uri).resize({ width: Math.round(width * scale) });
   const isPng = mimeType === 'image/png';
-  const saved = await (await photo.renderAsync()).saveAsync({
-    compress: QUALITY,
-    format: isPng ? SaveFormat.PNG : SaveFormat.JPEG,
-  });
+  const smaller = await photo.renderAsync();
+  const saved = await smaller.saveAsync({ compress: QUALITY, format: isPng ? SaveFormat.PNG : SaveFormat.JPEG });
+  for (const inMemory of [photo, smaller]) inMemory.release();
   return {
     uri: saved.uri,
     mime: isPng ? 'image/png' : 'image/jpeg',
@@ -44,19 +43,19 @@ async function shrink({ uri, width, height, mimeType }: ImagePickerAsset, rules:
   };
 }
 
-const filesOf = ({ assets }: ImagePickerResult, rules: PickRules): Promise<MediaFile[]> =>
-  Promise.all(
-    (assets ?? []).map((asset) =>
-      asset.type === 'video'
-        ? {
-            uri: asset.uri,
-            mime: asset.mimeType ?? 'video/mp4',
-            size: asset.fileSize ?? new File(asset.uri).size,
-            duration: asset.duration ?? undefined,
-          }
-        : shrink(asset, rules),
-    ),
-  );
+/** One after the other: a photo fills 50 MB of memory and more, and several at once would end the app on a small phone. */
+async function filesOf({ assets }: ImagePickerResult, rules: PickRules): Promise<MediaFile[]> {
+  const files: MediaFile[] = [];
+  for (const asset of assets ?? []) files.push(asset.type === 'video' ? filmOf(asset) : await shrink(asset, rules));
+  return files;
+}
+
+const filmOf = ({ uri, mimeType, fileSize, duration }: ImagePickerAsset): MediaFile => ({
+  uri,
+  mime: mimeType ?? 'video/mp4',
+  size: fileSize ?? new File(uri).size,
+  duration: duration ?? undefined,
+});
 
 export const media: Media = {
   async camera(rules) {

@@ -5,6 +5,7 @@ jest.mock('expo-document-picker', () => ({}));
 
 const photo = { uri: 'file:///picked/1', type: 'image', width: 4000, height: 3000 };
 const mockPhone = { isAllowed: true, pending: null as unknown, picked: [] as object[] };
+const mockMemory = { photos: 0, most: 0 };
 jest.mock('expo-image-picker', () => ({
   requestCameraPermissionsAsync: async () => ({ granted: mockPhone.isAllowed }),
   async launchCameraAsync() {
@@ -22,18 +23,25 @@ jest.mock('expo-image-picker', () => ({
 jest.mock('expo-image-manipulator', () => ({
   SaveFormat: { PNG: 'png', JPEG: 'jpeg' },
   ImageManipulator: {
-    manipulate: (uri: string) => ({
-      resize: ({ width }: { width: number }) => ({
+    manipulate(uri: string) {
+      mockMemory.photos++;
+      mockMemory.most = Math.max(mockMemory.most, mockMemory.photos);
+      const whole = {
+        width: 0,
+        resize: ({ width }: { width: number }) => Object.assign(whole, { width }),
         renderAsync: async () => ({
           async saveAsync({ format }: { format: string }) {
             const { File } = require('expo-file-system');
             const file = new File(`file:///cache/${uri.at(-1)}.${format}`);
             file.write('smaller');
-            return { uri: file.uri, width, height: 0 };
+            return { uri: file.uri, width: whole.width, height: 0 };
           },
+          release() {},
         }),
-      }),
-    }),
+        release: () => mockMemory.photos--,
+      };
+      return whole;
+    },
   },
 }));
 
@@ -53,6 +61,13 @@ test('a photo comes in the size and kind that the server takes', async () => {
     expect.objectContaining({ uri: 'file:///cache/1.jpeg', mime: 'image/jpeg', width: 2000, size: 7 }),
     expect.objectContaining({ uri: 'file:///cache/2.png', mime: 'image/png', width: 200 }),
   ]);
+});
+
+test('a small phone holds one whole photo at a time, however many are picked', async () => {
+  mockPhone.picked = [photo, photo, photo];
+  Object.assign(mockMemory, { photos: 0, most: 0 });
+  await media.library({ ...rules, limit: 3 });
+  expect(mockMemory).toEqual({ photos: 0, most: 1 });
 });
 
 test('a face is cut to a square, also where there would be room for several photos', async () => {
