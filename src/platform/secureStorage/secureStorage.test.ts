@@ -16,6 +16,14 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: async (key: string) => void mockChain.deletions.push(() => mockChain.entries.delete(key)),
 }));
 
+const mockStored = new Map<string, string>();
+jest.mock('@/platform/storage', () => ({
+  storage: {
+    getItem: (key: string) => mockStored.get(key) ?? null,
+    setItem: (key: string, value: string) => void mockStored.set(key, value),
+  },
+}));
+
 /** The app as it starts: it remembers nothing by itself. */
 function start() {
   jest.resetModules();
@@ -39,4 +47,12 @@ test('a sign-out takes nothing of the sign-in that follows it', () => {
   secure.setItem('token', 'next');
   for (const finish of mockChain.deletions) finish();
   expect(start().getItem('token')).toBe('next');
+});
+
+test('an app that was deleted and installed anew knows nobody, though the keychain stays', () => {
+  start().setItem('token', 'of whoever had the phone before');
+  mockStored.clear();
+  expect(start().getItem('token')).toBeNull();
+  start().setItem('token', 'mine');
+  expect(start().getItem('token')).toBe('mine');
 });
