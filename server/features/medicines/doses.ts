@@ -139,13 +139,15 @@ async function settle(services: Services, log: LogToSave<'medicine'>): Promise<A
   const known = stored?.data.medicine;
   const plan = await planWithId(services, known?.btMedicineId ?? sent.btMedicineId);
   const isAsNeeded = plan?.data.frequency === MEDICINE_FREQUENCY.AS_NEEDED;
-  // The other parent may have ended the plan before the phone that has the dose is back online: it was given all the same.
-  const wasActive = !!plan && (plan.data.active || new Date(log.input.startDate) < plan.updatedAt);
-  if (plan?.babyId !== log.babyId || (!stored && !(isAsNeeded && wasActive))) throw refuse(404, NOT_PLANNED);
+  // The other parent may have ended or changed the plan before the phone that has the dose is back online: it was given all
+  // the same.
+  const wasBefore = !!plan && new Date(log.input.startDate) < plan.updatedAt;
+  const isKnown = stored || wasBefore || (isAsNeeded && plan.data.active);
+  if (plan?.babyId !== log.babyId || !isKnown) throw refuse(404, NOT_PLANNED);
 
   const { btMedicineId, timeOfDay, day } = known ?? {
     ...sent,
-    timeOfDay: plan.data.timeOfDay[0]!,
+    timeOfDay: isAsNeeded ? plan.data.timeOfDay[0]! : sent.timeOfDay,
     day: undefined,
   };
   // Whoever gives what an old screen shows may give too much.

@@ -274,16 +274,19 @@ test('a private prescription stays with its medicine when the other parent adds 
 });
 
 test('what the other parent has tidied away meanwhile keeps nobody from saying what was given or planned', async () => {
-  const needed = await add(asNeeded({ prescriptionId: 'deleted', routineId: 'deleted' }));
-  await end(needed.id);
-  const log = (startDate: string) => {
-    const medicine = { btMedicineId: needed.id, timeOfDay: needed.timeOfDay[0], taken: true };
+  const gone = { prescriptionId: 'deleted', routineId: 'deleted' };
+  const plans = [await add(asNeeded(gone)), await add(body({ ...gone, medicineId: (await own('Iron')).id }))];
+  for (const { id } of plans) await end(id);
+  const log = ({ id, timeOfDay }: Plan, startDate: string) => {
+    const medicine = { btMedicineId: id, timeOfDay: timeOfDay[0], taken: true };
     const dose = { activityType: 'medicine', startDate, medicine };
     return t.call(`POST /patient-tracking/activity/${mia.id}`, { as: ben, body: dose });
   };
   const { settings } = t.services;
   const at = (minutes: number) => new Date(settings.now().getTime() + minutes * 60_000).toISOString();
-  assert.deepEqual([(await log(at(5))).status, (await log(at(-5))).status], [404, 201]);
+  for (const plan of plans) {
+    assert.deepEqual([(await log(plan, at(5))).status, (await log(plan, at(-5))).status], [404, 201], plan.frequency);
+  }
 });
 
 test('of two parents who change a plan at once the second hears of the first', async () => {
