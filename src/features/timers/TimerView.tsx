@@ -84,13 +84,13 @@ const Restart = ({ timer }: { timer: ActivityTimer }) => (
   />
 );
 
-function Hint({ timer: { kind, isRunning, record, seconds } }: { timer: ActivityTimer }) {
+function Hint({ timer: { kind, isRunning, isForgotten, record, seconds } }: { timer: ActivityTimer }) {
   const time = useSelector(timePatternSelector);
   const words = () => {
     if (isRunning && record?.startDate) {
       return localize('timer.runsSince', { time: formatDate(record.startDate, time) });
     }
-    if (seconds()) return localize('timer.stopped');
+    if (seconds()) return isForgotten ? '' : localize('timer.stopped');
     return localize(timers[kind].hasSides ? 'validation.selectBreastFeedingSide' : 'sleep.clickToStartTracking');
   };
   return (

@@ -262,6 +262,19 @@ test('a start long after a stop asks whether it goes on', async () => {
   expect(getLocalTimerData('m1', KEY.TIMER_DATA)?.isRunning).toBe(false);
 });
 
+test('what was stopped half a day ago waits on the home screen, and is not given up unasked', async () => {
+  const steps: Step[] = [
+    ['start', -14 * 3600],
+    ['stop', -13 * 3600],
+  ];
+  saveToStorage(KEY.TIMER_DATA, [{ ...pressed('sleep', steps)!, babyId: 'm1' }]);
+  const screen = open([<Log key="1" />, <LiveTimerCard key="2" kind="sleep" baby={mia} />]);
+  screen.getByText('Mia: Sleep, not saved yet');
+  fireEvent.press(screen.getByRole('button', { name: 'Start' }));
+  expect(alerts.current()?.title).toBe('Start from zero?');
+  expect(getLocalTimerData('m1', KEY.TIMER_DATA)).toMatchObject({ isRunning: false, totalDuration: 3600 });
+});
+
 test('a notification says whose time runs and since when, until it is stopped', async () => {
   const bath = { selectedActivity: { title: 'Bath time' } as TrackedActivity, babyId: 'l2' };
   saveToStorage(KEY.OTHER_TIMER_DATA, [{ ...startedRecord('other', undefined, after(-3600)), ...bath }]);
