@@ -3,7 +3,9 @@ import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import dayjs from 'dayjs';
 import { bottleLog } from '@/features/feeding/bottleLog';
+import type { GivenFood } from '@/features/feeding/foods';
 import { nursingLog } from '@/features/feeding/nursingLog';
+import { solidsLog } from '@/features/feeding/solidsLog';
 
 const NOON = '2026-05-11T12:00:00.000Z';
 const aged = (months: number) => ({ dob: dayjs().subtract(months, 'month').toISOString() }) as Baby;
@@ -26,4 +28,17 @@ test('a feed of a whole night is that of a forgotten timer', () => {
   const hours = (left: number) => ({ startDate: NOON, endDate: NOON, left: left * 3600, right: 0 });
   expect(nursingLog.doubt!(hours(1), aged(1))).toBeUndefined();
   expect(nursingLog.doubt!(hours(7), aged(1))).toBeDefined();
+});
+
+test.each([
+  [2, 'Banana', /Before 4 months/],
+  [5, 'Banana', undefined],
+  [11, 'Toast with honey', /No honey before the first birthday/],
+  [11, 'शहद', /No honey before the first birthday/],
+  [11, 'Honeydew melon', undefined],
+  [12, 'Honey', undefined],
+])('at %d months, %s: %s', (months, name, why) => {
+  const foods = [{ id: 'a', name, image: '', amount: { value: 20, unit: 'g' } }] as GivenFood[];
+  const said = solidsLog.doubt!({ time: NOON, foods }, aged(months))?.[1];
+  expect(said).toEqual(why && expect.stringMatching(why));
 });

@@ -1,7 +1,9 @@
 import type { Baby } from '@contract/babies';
 import { VOLUME_UNIT } from '@contract/codes';
+import { plainLetters } from '@contract/rules/names';
 import { amountText } from '@/features/activities/words';
 import { differenceInMonth, secondsToMinutes } from '@/foundation/dates';
+import { foodText } from '@/foundation/foods';
 import { localize } from '@/foundation/texts';
 import { type Amount, volumeIn } from '@/foundation/units';
 import type { LogKind } from './log';
@@ -50,3 +52,16 @@ const ONLY_MILK = 6;
 /** Water, and the milk of animals. */
 export const doubtDrink = (drink: string, { dob }: Pick<Baby, 'dob'>): Doubt =>
   differenceInMonth(dob) < ONLY_MILK ? isRight(drink, 'log.onlyMilk') : undefined;
+
+const NO_FOOD = 4;
+const NO_HONEY = 12;
+/** What babies are given to lick after the birth holds it, too. */
+const HONEY = /\bhoney\b|\bsha?had\b|\bghutti\b|शहद|घुट्टी/;
+
+/** Food that can harm at this age. */
+export function doubtFoods(foods: string[], { dob }: Pick<Baby, 'dob'>): Doubt {
+  const age = differenceInMonth(dob);
+  const honey = age < NO_HONEY && foods.find((name) => HONEY.test(plainLetters(name)));
+  if (honey) return isRight(foodText(honey), 'log.noHoney');
+  return age < NO_FOOD && foods[0] ? isRight(foodText(foods[0]), 'log.tooEarlyForFood') : undefined;
+}

@@ -26,6 +26,10 @@ export const texts: Texts = {
     'That is a lot at once. Is there a digit too many?',
     'एक बार में यह बहुत ज़्यादा है। क्या एक अंक ज़्यादा लग गया?',
   ],
+  'log.noHoney': [
+    'No honey before the first birthday. If your baby had some, watch for a month: for constipation, a weak cry or drooping eyelids go to a doctor at once.',
+    'पहले जन्मदिन से पहले शहद न दें। दे दिया हो, तो एक महीने नज़र रखें: कब्ज़, धीमा रोना या झुकती पलकें दिखें, तो तुरंत डॉक्टर को दिखाएँ।',
+  ],
   'log.onlyMilk': [
     'Before 6 months babies drink breast milk or formula alone. Other drinks can harm them: ask your doctor first.',
     '6 महीने से पहले सिर्फ़ माँ का दूध या फ़ॉर्मूला दूध दें। दूसरी चीज़ें नुकसान कर सकती हैं: पहले डॉक्टर से पूछें।',
@@ -49,5 +53,9 @@ export const texts: Texts = {
   'pumping.leftBreast': ['Left breast', 'बायाँ स्तन'],
   'pumping.rightBreast': ['Right breast', 'दायाँ स्तन'],
   'pumping.PlzEnterTheTimeSpentNursing': ['Time on each side', 'हर तरफ़ का समय'],
+  'log.tooEarlyForFood': [
+    'Before 4 months solid food can harm babies: ask your doctor first. Milk is enough until about 6 months.',
+    '4 महीने से पहले ठोस आहार नुकसान कर सकता है: पहले डॉक्टर से पूछें। करीब 6 महीने तक दूध ही काफ़ी है।',
+  ],
   'log.toForm': ['Change times or add a note', 'समय बदलें या नोट जोड़ें'],
 };

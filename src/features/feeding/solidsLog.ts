@@ -1,7 +1,7 @@
 import type { Activity, FoodItem } from '@contract/activities';
 import { ACTIVITY_TYPE, FEED_TYPE, type FoodUnit } from '@contract/codes';
 import type { Iso } from '@contract/types';
-import { doubtPortion } from '@/features/activityLog/doubts';
+import { doubtFoods, doubtPortion } from '@/features/activityLog/doubts';
 import type { LogKind } from '@/features/activityLog/log';
 import { localize } from '@/foundation/texts';
 import { allergyAlarm } from './allergyAlarm';
@@ -53,6 +53,10 @@ export const solidsLog: LogKind<SolidsValues> = {
   trifles: ['time'],
   refuse,
   doubt: ({ foods }, baby) =>
+    doubtFoods(
+      foods.map(({ name }) => name),
+      baby,
+    ) ??
     doubtPortion(
       foods.map(({ amount }) => amount),
       baby,
