@@ -217,20 +217,6 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   expect(say(type, fields, reader)).toEqual(expected);
 });
 
-test.each([
-  ['a bottle', bottle({ type: 'formula', amount: 0 }), '0 ml'],
-  [
-    'a food',
-    { feeding: { feedType: 'solids', solids: { foodItems: [{ name: 'Peas', amount: 0, unit: 'g' }] } } },
-    '0 foods',
-  ],
-])('the home screen calls it no meal when the baby has refused %s', (_, record, text) => {
-  const at = new Date();
-  const fed = { startDate: at.toISOString(), ...record } as unknown as Activity;
-  const lines = activityKind('feeding')!.atHome!.lines(fed, { units: metric }, at);
-  expect(lines.at(-1)?.[1]).toBe(text);
-});
-
 test('what goes with symptoms is named before they are deleted', () => {
   const record = {
     symptoms: { symptoms: ['cough'], growth: { growth: measured }, temperature: { temperature: fever } },

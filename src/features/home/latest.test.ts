@@ -13,9 +13,9 @@ const bottle = (amount: number, amountUnit: string) => ({
   activityType: 'feeding',
   feeding: { feedType: 'bottle', bottle: { type: 'formula', amount, amountUnit } },
 });
-const solids = (count: number) => ({
+const solids = (count: number, amount = 1) => ({
   activityType: 'feeding',
-  feeding: { feedType: 'solids', solids: { foodItems: Array(count).fill({}) } },
+  feeding: { feedType: 'solids', solids: { foodItems: Array(count).fill({ amount }) } },
 });
 const nursed = { activityType: 'feeding', feeding: { feedType: 'nursing', nursing: { duration: 600 } } };
 const slept = { activityType: 'sleep', sleep: { duration: 5400 } };
@@ -28,6 +28,8 @@ test.each<[about: string, record: object, minutesAgo: number, values: string[]]>
   ['a feed of yesterday', nursed, 25 * HOUR, ['', '']],
   ['one food', solids(1), 0, ['Just now', '1 food']],
   ['three foods', solids(3), HOUR, ['1 h ago', '3 foods']],
+  ['a food of which nothing was eaten', solids(1, 0), HOUR, ['1 h ago', '0 foods']],
+  ['a bottle that was refused', bottle(0, 'ml'), HOUR, ['1 h ago', '0 ml']],
   ['a sleep a week ago', slept, 7 * DAY, ['7 days ago', '1 h 30 m']],
   ['a diaper a week ago', wet, 7 * DAY, ['', '']],
   ['what was not measured leaves its place', { activityType: 'growth', growth }, DAY, ['6.4 kg, 41 cm', '1 day ago']],
