@@ -493,6 +493,44 @@ test('what another parent has corrected meanwhile is replaced only by choice', a
   }
 });
 
+test('what was corrected or written where it is stored holds when the form comes once more as it was', async () => {
+  const put = async (path: string, body: object) => {
+    const { status, text } = await t.call(`PUT /patient-tracking/${path}`, { as: ana, body });
+    assert.equal(status, 200, text);
+  };
+  const day = '2026-03-09T08:00:00.000Z';
+  const medicine = await ask('POST /medicine', { name: 'Fever syrup', isSystemDefined: false });
+  const fever = (temperature: number) => ({
+    ...{ activityType: 'temperature', startDate: day },
+    temperature: { temperature, unit: 'c', mode: 'ear', symptoms: [] },
+  });
+  const plan = (amount: number) => ({
+    ...{ medicineId: medicine.id, frequency: 'at_regular_intervals', repeatConfig: DAILY },
+    timeOfDay: [{ ...MORNING, amount }],
+  });
+  const visit = { patientId: mia.id, visitType: 'checkup', reasonForVisit: 'checkup', startDate: day, notes: '' };
+  const stamp = { draftId: 'once more', shownDate: t.services.settings.now().toISOString() };
+  for (const [path, first, change, read, expected] of [
+    [`activity/${mia.id}`, fever(38), (id: Id) => put(`activity/${mia.id}/${id}`, fever(39)), 'temperature', 39],
+    [`btmedicine/${mia.id}`, plan(5), (id: Id) => put(`btmedicine/${id}`, plan(2.5)), 'timeOfDay', 2.5],
+    [
+      'appointment',
+      { ...visit, isEvent: false, repeatConfig: ONCE },
+      (id: Id) => put(`appointment/${id}/additional-details`, { notes: 'Left ear', shownNotes: '' }),
+      'notes',
+      'Left ear',
+    ],
+  ] as const) {
+    const send = () => ask(`POST /patient-tracking/${path}`, { ...first, ...stamp });
+    const { id } = await send();
+    await change(id);
+    const again = await send();
+    assert.equal(again.id, id);
+    const [found] = [again[read]].flat();
+    assert.equal(found.temperature ?? found.amount ?? found, expected, path);
+  }
+});
+
 test('whoever corrects what others have read by now hears that it stays as it is', async () => {
   const desk = (...words: string[]) => askDesk(t.services, words);
   await desk('doctor', 'ben@example.org', 'pediatrician', '12', 'MMC-7');

@@ -74,7 +74,8 @@ export const activities: Feature = {
         sentBefore: async (id) =>
           (await activityRows(services, sql`id = ${id} and status <> ${ACTIVITY_STATUS.PENDING}`))[0],
       },
-      async ({ user, access, data, sentBefore }) => {
+      async ({ user, access, data, sentBefore, unchanged }) => {
+        if (unchanged) return (await activitiesFrom(services, [unchanged]))[0]!;
         const { planned } = rulesOf(services, data.activityType) ?? {};
         const stored = sentBefore ?? (await planned?.(services, { ...access, input: data }));
         return saveActivity(services, user, access, { ...data, images: data.images ?? [] }, stored);

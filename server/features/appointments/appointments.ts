@@ -275,7 +275,8 @@ export const appointments: Feature = {
         about: ({ isEvent, parentId }) => [isEvent, parentId],
       },
       async (call) => {
-        const { access, data, sentBefore } = call;
+        const { access, data, sentBefore, unchanged } = call;
+        if (unchanged) return answer(unchanged.seriesId ?? unchanged.id, call);
         const id = sentBefore
           ? await replace(services, call, sentBefore, data)
           : await addAppointment(services, call, access.babyId, data);

@@ -76,7 +76,8 @@ export const medicines: Feature = {
         sentBefore: (id) => planWithId(services, id),
         about: ({ medicineId }) => medicineId,
       },
-      async ({ user, access, data, sentBefore }) => {
+      async ({ user, access, data, sentBefore, unchanged }) => {
+        if (unchanged?.data.active) return planFrom(services, unchanged);
         const { images = [], prescriptionId = -1 } = data;
         return planFrom(
           services,

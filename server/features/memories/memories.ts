@@ -128,7 +128,9 @@ export const memories: Feature = {
     const record = ({ params }: Raw) => find(params.memoryId);
 
     api.on('POST /memories', { who: 'member', data: newMemoryBody, sentBefore: find }, (call) =>
-      saveMemory(services, call.user, call.access, call.data, call.sentBefore),
+      call.unchanged
+        ? findMemory(services, call.user, call.unchanged.id)
+        : saveMemory(services, call.user, call.access, call.data, call.sentBefore),
     );
     api.on(
       'PUT /memories/{memoryId}',
