@@ -89,6 +89,7 @@ export const texts: Texts = {
   'chat.sending': ['Sending…', 'भेजा जा रहा है…'],
   'common.back': ['Back', 'वापस'],
   'common.callPerson': ['Call {name}, {phone}', '{name} को फ़ोन करें, {phone}'],
+  'common.openSettings': ['Open settings', 'सेटिंग खोलें'],
   'common.writeTo': ['Write to {name}, {email}', '{name} को ईमेल लिखें, {email}'],
   'common.couldNotLoad': [
     'This could not be loaded. Please check your connection.',

@@ -28,3 +28,10 @@ export const checkPermission = (type: PermissionType) => isAllowed(type).catch((
 /** Asks for access to photos, where the device wants that before its picker opens. */
 export const requestPhotos = async (): Promise<boolean> =>
   pickerNeedsNothing || permissions.askForPhotos().catch(() => false);
+
+/** Whether somebody has refused it for good: then only the settings of the phone can change that. */
+export function isRefused(type: PermissionType): Promise<boolean> {
+  const asks = type === permissionTypeList.camera || !pickerNeedsNothing;
+  const refused = type === permissionTypeList.camera ? permissions.isCameraRefused : permissions.arePhotosRefused;
+  return asks ? refused().catch(() => false) : Promise.resolve(false);
+}

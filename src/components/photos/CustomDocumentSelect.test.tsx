@@ -11,7 +11,7 @@ import { texts } from '../texts';
 import { CustomDocumentSelect } from './CustomDocumentSelect';
 import type { Medium } from './medium';
 
-jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true }));
+jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true, isRefused: async () => false }));
 /** Takes long enough for the field to be drawn meanwhile. */
 const reading = (uri: string) => new Promise((read) => setTimeout(read, 60, uri));
 jest.mock('@/platform/formFile', () => ({

@@ -11,7 +11,7 @@ import { media } from '@/platform/media';
 import { texts } from '../texts';
 import { CustomProfileSelect } from './CustomProfileSelect';
 
-jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true }));
+jest.mock('@/foundation/permissions', () => ({ checkPermission: async () => true, isRefused: async () => false }));
 jest.mock('@/platform/media', () => ({ media: { library: jest.fn(), interrupted: async () => [] } }));
 
 addTexts(texts);

@@ -1,12 +1,16 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { checkPermission } from '@/foundation/permissions';
+import { Linking } from 'react-native';
+import { checkPermission, isRefused } from '@/foundation/permissions';
 import { addTexts } from '@/foundation/texts';
 import { alerts } from '@/platform/alert';
 import { type MediaFile, media } from '@/platform/media';
 import { texts } from '../texts';
 import { UploadDocumentMultiple } from './UploadDocumentMultiple';
 
-jest.mock('@/foundation/permissions', () => ({ checkPermission: jest.fn(async () => true) }));
+jest.mock('@/foundation/permissions', () => ({
+  checkPermission: jest.fn(async () => true),
+  isRefused: jest.fn(async () => false),
+}));
 jest.mock('@/platform/media', () => ({
   media: { camera: jest.fn(), library: jest.fn(), document: jest.fn(), interrupted: jest.fn(async () => []) },
 }));
@@ -118,6 +122,20 @@ test('the camera is opened for photos or for films, each by its name', async () 
 test('a photo is still there when Android has ended the app behind its camera', async () => {
   device.interrupted.mockResolvedValueOnce([photo('a')]);
   expect((await pick('Use what you have just taken', {})).paths).toEqual(['a']);
+});
+
+test('whoever has refused the camera for good is led to where that can be changed', async () => {
+  jest.mocked(isRefused).mockResolvedValueOnce(true);
+  device.camera.mockClear();
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+  const { unmount } = render(<UploadDocumentMultiple isVisible />);
+  fireEvent.press(await screen.findByRole('button', { name: TAKE }));
+  await waitFor(() => expect(alerts.current()?.buttons[0]?.text).toBe('Open settings'));
+  alerts.current()!.buttons[0]!.onPress!();
+  expect(openSettings).toHaveBeenCalled();
+  expect(device.camera).not.toHaveBeenCalled();
+  alerts.closeAll();
+  unmount();
 });
 
 test('explains the camera before the system asks, and goes on although the sheet is gone', async () => {

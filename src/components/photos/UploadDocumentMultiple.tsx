@@ -2,11 +2,12 @@ import { useEffect, useState } from 'react';
 import { AnalyticsEvents, crashReporterRecordError, trackEvent } from '@/foundation/analytics';
 import { permissionTypeList } from '@/foundation/config';
 import { alertBox } from '@/foundation/helpers';
-import { checkPermission, requestPhotos } from '@/foundation/permissions';
+import { checkPermission, isRefused, requestPhotos } from '@/foundation/permissions';
 import { type Key, LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { uuid } from '@/foundation/uuid';
 import { type Area, type MediaFile, type MediaKind, media, type PickRules } from '@/platform/media';
+import { openAppSettings } from '@/platform/push/settings';
 import { type MenuOption, MoreOptionCardWithIcon } from '../dialogs/MoreOptionCardWithIcon';
 import { PermissionDialog } from '../dialogs/PermissionDialog';
 import { AvatarsModal } from './AvatarsModal';
@@ -174,7 +175,20 @@ export function UploadDocumentMultiple({
     close();
   }
 
+  function leadToSettings(source: Source) {
+    const question = `permission.allow${permissionOf(source) === permissionTypeList.camera ? 'Camera' : 'File'}Access`;
+    alertBox(localize(question), localize(`${question}Desc`), {
+      positiveText: localize('common.openSettings'),
+      onPositiveClick: openAppSettings,
+      middleText: localize('common.cancel'),
+      cancelable: true,
+    });
+    setLoading?.(false);
+    close();
+  }
+
   async function start(source: Source) {
+    if (source !== 'document' && (await isRefused(permissionOf(source)))) return leadToSettings(source);
     if (await checkPermission(permissionOf(source))) return pick(source);
     setLoading?.(false);
     setAskingFor(source);

@@ -1,4 +1,12 @@
 const yes = async () => true;
+const no = async () => false;
 
 /** A browser asks by itself at the moment of use. */
-export const permissions = { camera: yes, photos: yes, askForPhotos: yes, notifications: yes };
+export const permissions = {
+  camera: yes,
+  photos: yes,
+  askForPhotos: yes,
+  isCameraRefused: no,
+  arePhotosRefused: no,
+  notifications: yes,
+};
