@@ -36,6 +36,7 @@ const gmail = calendar('gmail', { name: 'Gmail' });
 const shared = calendar('shared', google, { isPrimary: false });
 const own = calendar('own', google, { isPrimary: true });
 const local = calendar('local', { name: 'Phone', type: 'LOCAL' });
+const birthdays = calendar('birthdays', { name: 'Phone', type: 'LOCAL' }, { allowsModifications: false });
 
 const cases: [object[], string | undefined][] = mockPhone.isIPhone
   ? [
@@ -46,7 +47,7 @@ const cases: [object[], string | undefined][] = mockPhone.isIPhone
     ]
   : [
       [[shared, own], 'own'],
-      [[own, local], 'local'],
+      [[own, birthdays, local], 'local'],
       [[shared], undefined],
     ];
 

@@ -29,8 +29,8 @@ function isDefault({ id }: Calendar) {
 
 const isIn =
   (account: string) =>
-  ({ source, allowsModifications }: Calendar) =>
-    source.name === account && allowsModifications;
+  ({ source }: Calendar) =>
+    source.name === account;
 
 /** The phone's own calendar, or that of the account which most people look at. */
 const CHOICE: ((calendar: Calendar) => boolean | undefined)[] =
@@ -42,7 +42,8 @@ export async function addToCalendar({ title, start, end, location, notes }: Cale
   try {
     if (!(await requestCalendarPermissions()).granted) return { outcome: 'denied' };
     const calendars = await getCalendars(EntityTypes.EVENT); // an iPhone counts lists of reminders among them
-    const calendar = CHOICE.map((isRight) => calendars.find(isRight)).find(Boolean);
+    const own = calendars.filter(({ allowsModifications }) => allowsModifications); // not those of holidays and birthdays
+    const calendar = CHOICE.map((isRight) => own.find(isRight)).find(Boolean);
     if (!calendar) return { outcome: 'noCalendar' };
     const known = await listEvents(calendars, start, end);
     const isSame = (event: { title: string; startDate: string | Date }) =>
