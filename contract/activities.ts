@@ -204,7 +204,7 @@ export type DoseLog = z.infer<typeof medicine> & {
   /** The day of the plan that the dose belongs to, whenever it is given. */
   day?: Day;
   /** Of a medicine that is given as needed. */
-  lastGiven?: { startDate: Iso; by: string };
+  lastGiven?: { startDate: Iso; by: string /** Another medicine that holds the same. */; from?: string };
   activityId?: Id;
 };
 type VaccinationLog = z.infer<typeof vaccination> & {

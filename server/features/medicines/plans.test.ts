@@ -384,6 +384,12 @@ test('the same substance twice within four hours is questioned, whatever the bot
     [undefined, 'pending', 'Moonpebble Fever Syrup'],
   ]);
   assert.equal((await schedule(fever)).length, 2);
+  // Whoever looks before giving one bottle sees what came from the other.
+  const lastOf = ({ medicine }: any) => [medicine.lastGiven.startDate.slice(11, 16), medicine.lastGiven.from];
+  assert.deepEqual(results.map(lastOf).sort(), [
+    ['14:59', undefined],
+    ['14:59', 'Moonpebble Fever Syrup'],
+  ]);
 });
 
 test('a medicine of one’s own is there once, also when the answer was lost; another of its name is refused', async () => {

@@ -67,7 +67,11 @@ function Line({ baby, day, dose }: { baby: Baby; day: Day; dose: Dose }) {
         <CustomText {...type.value}>{name}</CustomText>
         <CustomText {...type.quiet}>
           {lastGiven
-            ? localize('medicine.lastGiven', { time: dayAndTime(lastGiven.startDate), name: lastGiven.by })
+            ? localize(lastGiven.from ? 'medicine.sameGiven' : 'medicine.lastGiven', {
+                time: dayAndTime(lastGiven.startDate),
+                name: lastGiven.by,
+                medicineName: lastGiven.from,
+              })
             : localize('medicine.notGivenYet', { amount: amountOf(dose) })}
         </CustomText>
       </View>
