@@ -64,6 +64,16 @@ test('a day is that of the phone, wherever the account lives', async () => {
   assert.deepEqual([await answered('2026-03-10'), await answered('2026-03-11')], [[], [made.id]]);
 });
 
+test('a feed of the late evening that begins after midnight is that of the evening', async () => {
+  const mia = await t.addBaby(ana);
+  const { body: made } = await add(mia, item('Bottle', '23:45'));
+  for (const start of ['2026-03-10T00:05:00.000Z', '2026-03-10T23:40:00.000Z'])
+    await t.call(`POST /patient-tracking/activity/${mia.id}`, { as: ana, body: nap(made.id, start) });
+  const answers = async (date: string) => (await dayOf(mia, date)).activities.map(({ startDate }) => startDate);
+  assert.deepEqual(await answers('2026-03-09'), ['2026-03-10T00:05:00.000Z']);
+  assert.deepEqual(await answers('2026-03-10'), ['2026-03-10T23:40:00.000Z']);
+});
+
 test('what can be planned', async () => {
   const mia = await t.addBaby(ana);
   const cases: [object, number][] = [
