@@ -2,15 +2,20 @@ import * as Application from 'expo-application';
 import Constants from 'expo-constants';
 import { getLocales } from 'expo-localization';
 import { Platform } from 'react-native';
-import { storage } from '@/platform/storage';
+import { secureStorage } from '@/platform/secureStorage';
 
 const INSTALLATION = 'INSTALLATION_ID';
 
+/** No secret, but it must not move to another phone with a backup: messages would reach one of the two alone. */
 export function installationId(): string {
-  const known = storage.getItem(INSTALLATION);
+  const known = secureStorage.getItem(INSTALLATION);
   if (known) return known;
   const fresh = `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
-  storage.setItem(INSTALLATION, fresh);
+  try {
+    secureStorage.setItem(INSTALLATION, fresh);
+  } catch {
+    // the phone was not unlocked since it started: this one holds until the app ends
+  }
   return fresh;
 }
 

@@ -4,17 +4,20 @@ import { storage } from '@/platform/storage';
 // Every REST call needs the token, and the keychain takes milliseconds to answer.
 const known = new Map<string, string>();
 
-/** Timers and messages wake the app while the phone is locked, and the session may need new tokens then. */
-const whileLocked = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+/**
+ * Timers and messages wake the app while the phone is locked, and the session may need new tokens then. Nothing of it moves
+ * to a new phone with all else: the old one often stays in the family.
+ */
+const ofThisPhone = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 /**
  * Goes with the app. The keychain of an iPhone stays when somebody deletes it: who installs it anew must not be in the
  * account of whoever had it before, past finger and face.
  */
-const HAS_SECRETS = 'HAS_SECRETS';
+const markOf = (key: string) => `HAS_${key}`;
 
 function read(key: string): string {
-  if (!storage.getItem(HAS_SECRETS)) return '';
+  if (!storage.getItem(markOf(key))) return '';
   try {
     return SecureStore.getItem(key) ?? '';
   } catch {
@@ -30,8 +33,8 @@ export const secureStorage = {
   },
   setItem(key: string, value: string) {
     known.set(key, value);
-    SecureStore.setItem(key, value, whileLocked);
-    storage.setItem(HAS_SECRETS, 'true');
+    SecureStore.setItem(key, value, ofThisPhone);
+    storage.setItem(markOf(key), 'true');
   },
   // The keychain deletes in the background only, and could then take the next sign-in's token with it.
   removeItem(key: string) {

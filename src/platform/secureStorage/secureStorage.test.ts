@@ -5,7 +5,7 @@ const mockChain = {
   deletions: [] as (() => void)[],
 };
 jest.mock('expo-secure-store', () => ({
-  AFTER_FIRST_UNLOCK: 'after the first unlock',
+  AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY: 'after the first unlock, on this phone',
   getItem(key: string) {
     const entry = mockChain.entries.get(key);
     if (entry && !entry.accessible && mockChain.isLocked) throw new Error('errSecInteractionNotAllowed');
@@ -52,6 +52,7 @@ test('a sign-out takes nothing of the sign-in that follows it', () => {
 test('an app that was deleted and installed anew knows nobody, though the keychain stays', () => {
   start().setItem('token', 'of whoever had the phone before');
   mockStored.clear();
+  start().setItem('something else', 'new');
   expect(start().getItem('token')).toBeNull();
   start().setItem('token', 'mine');
   expect(start().getItem('token')).toBe('mine');
