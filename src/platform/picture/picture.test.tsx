@@ -12,6 +12,12 @@ test.each(['android', 'ios'] as const)(
     jest.replaceProperty(Platform, 'OS', phone);
     render(<Captured ref={createRef<View>()}>{photo}</Captured>);
     expect(screen.UNSAFE_queryAllByType(PlainImage)).toHaveLength(phone === 'android' ? 1 : 0);
+    screen.rerender(
+      <Captured ref={createRef<View>()}>
+        <Picture source={1} />
+      </Captured>,
+    );
+    expect(screen.UNSAFE_queryAllByType(PlainImage)).toHaveLength(0); // it knows no SVG
     screen.rerender(photo);
     expect(screen.UNSAFE_queryAllByType(PlainImage)).toHaveLength(0);
   },
