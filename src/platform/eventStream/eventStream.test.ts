@@ -23,3 +23,24 @@ test('events arrive whole, however the stream is cut, and a broken stream is ope
   await jest.advanceTimersByTimeAsync(600_000);
   expect(open).toHaveBeenCalledTimes(3);
 });
+
+test('a connection that a sleeping phone has lost unnoticed is opened anew', async () => {
+  jest.useFakeTimers();
+  /** Says that it is still there for a while, then nothing more. */
+  const open = jest.fn(async (signal: AbortSignal) => {
+    const body = new ReadableStream({
+      start(stream) {
+        for (const time of [25, 50, 75])
+          setTimeout(() => stream.enqueue(new TextEncoder().encode(':\n\n')), time * 1000);
+        signal.addEventListener('abort', () => stream.error(new Error('aborted')));
+      },
+    });
+    return { ok: true, body } as unknown as Response;
+  });
+  const close = readEvents(open, () => {});
+  await jest.advanceTimersByTimeAsync(130_000);
+  expect(open).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(open).toHaveBeenCalledTimes(2);
+  close();
+});
