@@ -514,6 +514,14 @@ test('what was corrected or written where it is stored holds when the form comes
     [`activity/${mia.id}`, fever(38), (id: Id) => put(`activity/${mia.id}/${id}`, fever(39)), 'temperature', 39],
     [`btmedicine/${mia.id}`, plan(5), (id: Id) => put(`btmedicine/${id}`, plan(2.5)), 'timeOfDay', 2.5],
     [
+      `patient/contact-info/${mia.id}`,
+      { type: 'emergency_info_paediatrician', name: 'Dr. Rao' },
+      (id: Id) =>
+        put(`patient/contact-info/${mia.id}/${id}`, { type: 'emergency_info_paediatrician', name: 'Dr. Sen' }),
+      'name',
+      'Dr. Sen',
+    ],
+    [
       'appointment',
       { ...visit, isEvent: false, repeatConfig: ONCE },
       (id: Id) => put(`appointment/${id}/additional-details`, { notes: 'Left ear', shownNotes: '' }),

@@ -124,7 +124,8 @@ export const doctors: Feature = {
     api.on(
       'POST /doctor',
       { who: 'user', data: doctorBody, sentBefore: findOwn },
-      async ({ user, data, sentBefore, refuseCorrection }) => {
+      async ({ user, data, sentBefore, unchanged, refuseCorrection }) => {
+        if (unchanged) return (await doctorsFrom(services, [unchanged]))[0]!;
         if (sentBefore && !sentBefore.creators.length) refuseCorrection();
         const copies = data.refId
           ? await records.all(sql`user_id = ${user.id} and data ->> 'refId' = ${data.refId}`)

@@ -57,7 +57,8 @@ export const documents: Feature = {
     api.on(
       'POST /document',
       { who: 'member', data: documentBody, sentBefore: records.find },
-      async ({ user, access, data: { attachment, type, title, ...data }, sentBefore }) => {
+      async ({ user, access, data: { attachment, type, title, ...data }, sentBefore, unchanged }) => {
+        if (unchanged) return answer(unchanged);
         const { babyId } = access;
         const file = await files.register(user.id, { ...attachment, forType: FILE_FOR.DOCUMENT });
         if (!TAKEN.test(file.type)) throw refuse(415);

@@ -24,7 +24,7 @@ export const allergiesOf = async (services: Services, babyId: Id) =>
     .map(({ data }) => data.name);
 
 type Call = { user: Account; access: Access };
-type Added<Entry> = Call & { data: Entry; sentBefore?: Stored<Entry> };
+type Added<Entry> = Call & { data: Entry; sentBefore?: Stored<Entry>; unchanged?: Stored<Entry> };
 type Change<Entry, Data> = Call & { record: Stored<Entry>; data: Data };
 
 /**
@@ -46,7 +46,8 @@ function babyList<Entry extends object>(
     record: async ({ params }: Raw) => (await listOf(params.patientId!)).find(({ id }) => id === params.recordId),
     all: async ({ access }: Call) => (await listOf(access.babyId)).map(entryFrom),
     sentBefore: records.find,
-    async add({ user, access: { babyId }, data, sentBefore }: Added<Entry>) {
+    async add({ user, access: { babyId }, data, sentBefore, unchanged }: Added<Entry>) {
+      if (unchanged) return entryFrom(unchanged);
       check(data, await entriesOf(babyId, sentBefore?.id));
       return entryFrom(await records.store({ userId: user.id, babyId }, data, sentBefore));
     },

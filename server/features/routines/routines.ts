@@ -207,8 +207,8 @@ export const routines: Feature = {
     api.on(
       'POST /patient-tracking/routine/{patientId}',
       { who: 'member', data: routineBody, limit: LIMITS.plans, sentBefore: (id) => findRow(services, id) },
-      async ({ user, zone, access, data, sentBefore }) =>
-        itemFrom(await addRoutine(services, user, access.babyId, data, zone, sentBefore), zone),
+      async ({ user, zone, access, data, sentBefore, unchanged }) =>
+        itemFrom(unchanged ?? (await addRoutine(services, user, access.babyId, data, zone, sentBefore)), zone),
     );
     api.on('DELETE /patient-tracking/routine/{routineId}', { who: 'creator', record }, async ({ record: { id } }) => {
       const answer = await db.row`select id from activities where routine_id = ${id} limit 1`;
