@@ -1,7 +1,7 @@
 import type { NavigationState } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactElement, Suspense } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useInFront } from '@/components/navigation';
 import { catchError } from '@/components/waiting/catchError';
 import { Loading } from '@/components/waiting/Loading';
@@ -26,7 +26,11 @@ export function ScreenFrame({ children }: FrameProps) {
 
 const styles = StyleSheet.create({ page: { flex: 1, outlineWidth: 0 } });
 
-const screenOptions: NativeStackNavigationOptions = { headerShown: false, orientation: 'portrait' };
+const screenOptions: NativeStackNavigationOptions = {
+  headerShown: false,
+  // An iPhone is upright by its settings, and would keep a film upright too.
+  orientation: Platform.OS === 'ios' ? undefined : 'portrait',
+};
 
 /**
  * Opening a screen that is already below the current one goes back to it. The home screen is found before the tabs are

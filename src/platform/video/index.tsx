@@ -5,6 +5,7 @@ import { useEffect } from 'react';
 import type { VideoProps } from './types';
 
 const TURNING = 500;
+const turnUpright = () => lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});
 
 /** Starts by itself, with the device's own controls; the screen may turn meanwhile. */
 export function Video({ uri, onBusy, label, style }: VideoProps) {
@@ -12,12 +13,13 @@ export function Video({ uri, onBusy, label, style }: VideoProps) {
   useEventListener(player, 'statusChange', ({ status }) => onBusy(status === 'loading'));
   useEffect(() => {
     unlockAsync().catch(() => {});
+    return () => void turnUpright(); // a message may have led elsewhere
   }, []);
   return <VideoView player={player} contentFit="contain" accessibilityLabel={label} style={style} />;
 }
 
 /** Brings the screen upright again; resolves when it has turned. */
 export async function leaveVideo() {
-  await lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});
+  await turnUpright();
   await new Promise((resolve) => setTimeout(resolve, TURNING));
 }
