@@ -3,7 +3,16 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { PASSWORD } from '../server/demo';
 import { LIMITS } from '../server/limits';
-import { atHome, comeBack, enterAddress, everythingKept, holdBack, signInByHand, startApp } from './support';
+import {
+  atHome,
+  comeBack,
+  enterAddress,
+  everythingKept,
+  holdBack,
+  loseAnswer,
+  signInByHand,
+  startApp,
+} from './support';
 
 const app = startApp();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -133,6 +142,19 @@ test('a connection that breaks during the sign-in loses nothing', async () => {
   app.errors.splice(0); // the browser reports the broken connection
 });
 
+test('a new account opens at the next try where the answer to the first got lost', async () => {
+  const page = await app.open('/sign-up');
+  await loseAnswer(page, '**/api/user/signup');
+  await field(page, 'Full name').fill('Ines');
+  await field(page, 'E-mail').fill('ines@example.org');
+  await field(page, 'Password').fill(PASSWORD);
+  await field(page, 'Confirm password').fill(PASSWORD);
+  await page.keyboard.press('Enter');
+  assert.match(await dismiss(page, 'Try again'), /could not reach the server/);
+  await heading(page, 'Enter the code').waitFor();
+  app.errors.splice(0); // the browser reports the broken connection
+});
+
 test('a start without a connection opens with what was known, and catches up later', async () => {
   const page = await app.signIn('ana');
   const old = page.getByText('Not up to date. Tap to retry.');
@@ -229,7 +251,9 @@ test('who has to change the password does it before anything else', async () => 
   await field(page, 'Old password').fill(PASSWORD);
   await field(page, 'New password').fill('Xk3!moonBear');
   await field(page, 'Confirm new password').fill('Xk3!moonBear');
+  await loseAnswer(page, '**/api/user/changePassword');
   await page.keyboard.press('Enter');
+  assert.match(await dismiss(page, 'Try again'), /could not reach the server/);
   await dismiss(page, 'OK');
   assert.doesNotMatch(await everythingKept(page), /JWT_TOKEN|REFRESH_TOKEN|pia@/);
   await field(page, 'E-mail').fill('pia@example.org');
@@ -237,6 +261,7 @@ test('who has to change the password does it before anything else', async () => 
   await field(page, 'Password').fill('Xk3!moonBear');
   await page.keyboard.press('Enter');
   await atHome(page);
+  app.errors.splice(0); // the browser reports the broken connection
 });
 
 test('a Google account opens the app, and a new one makes an account', async () => {

@@ -122,6 +122,8 @@ test('a code proves the address and sets a new password once', async () => {
   assert.equal(codeOf(await setPassword(PASSWORD)), 'old_new_password_same');
   assert.equal((await setPassword('short')).status, 400);
   assert.equal((await setPassword('Another1!')).status, 201);
+  const again = await setPassword('Another1!'); // the answer got lost
+  assert.deepEqual([again.status, (await me(again.body)).status], [201, 200]);
   assert.equal((await setPassword('Another2!')).status, 400);
   assert.equal((await me(phone)).status, 200);
   assert.equal((await me(tablet)).status, 401);
@@ -181,6 +183,9 @@ test('changing the password ends the other sessions and needs the old one', asyn
   assert.equal(codeOf(await change({ newPassword: PASSWORD })), 'old_new_password_same');
   assert.equal((await change({ email: 'zoe@example.org' })).status, 403);
   assert.equal((await change({})).status, 201);
+  const again = await change({}); // the answer got lost
+  assert.deepEqual([again.status, (await me(again.body)).status], [201, 200]);
+  assert.equal(codeOf(await change({ newPassword: 'Another2!' })), 'password_mismatch');
   assert.deepEqual([(await me(phone)).status, (await me(tablet)).status], [200, 401]);
 });
 

@@ -47,6 +47,9 @@ const PASSWORD_CHANGED: Words = {
   ],
 };
 
+/** One that goes on with the new password. */
+type Going = { id: Id; userId: UserId; token: string };
+
 type StoredUser = {
   id: UserId;
   email: string;
@@ -86,18 +89,33 @@ export const signIn: Feature = {
       return { ...user, emailVerified: true, passwordHash: own ? user.passwordHash : null };
     }
 
+    /** Stands beside the tokens that set passwords, and ends with them. No token hashes to it. */
+    const setBy = (proof: string) => `set by ${hashToken(proof)}`;
+
+    async function passwordSet(userId: UserId, session?: Going): Promise<PasswordSet> {
+      return { ...DONE, ...(session?.userId === userId && (await replaceTokens(services, session.id, session.token))) };
+    }
+
     /** Identities come back by themselves when their owner signs in with the account's address. */
-    async function setPassword(
-      user: Pick<StoredUser, 'id'>,
-      passwordHash: string,
-      session?: { id: Id; token: string },
-    ): Promise<PasswordSet> {
+    async function setPassword(userId: UserId, passwordHash: string, proof: string, session?: Going) {
       await db.rows`
         update users set password_hash = ${passwordHash}, password_change_required = false, google_id = null,
           apple_id = null
-        where id = ${user.id}`;
-      await endOtherSessions(services, user.id, session?.id);
-      return { ...DONE, ...(session && (await replaceTokens(services, session.id, session.token))) };
+        where id = ${userId}`;
+      await endOtherSessions(services, userId, session?.userId === userId ? session.id : undefined);
+      const expires = new Date(settings.now().getTime() + RESET_MINUTES * MINUTE_MS);
+      await db.rows`
+        insert into password_resets (hash, user_id, expires_at) values (${setBy(proof)}, ${userId}, ${expires})`;
+      return passwordSet(userId, session);
+    }
+
+    /** Whose answer got lost sends the same again, though what proved them is used up and the password set. */
+    async function setBefore(password: string, proof: string, session?: Going) {
+      const owner = await db.row<StoredUser>`
+        select u.* from password_resets r join users u on u.id = r.user_id
+        where r.hash = ${setBy(proof)} and r.expires_at > ${settings.now()} and u.deleted_at is null`;
+      const isSet = owner && (await inTurn(owner.id, () => isPassword(password, owner.passwordHash)));
+      return isSet ? db.transaction(() => passwordSet(owner.id, session)) : undefined;
     }
 
     async function signInWith(
@@ -229,10 +247,15 @@ export const signIn: Feature = {
       { who: 'public', data: resetPasswordBody, atomic: false },
       async ({ data, sender, request, reply, say }) => {
         const hash = hashToken(data.token);
+        const token = bearerOf(request) ?? '';
+        const found = await sessionOf(services, token);
+        const session = found && { ...found, token };
         const owner = await db.row<StoredUser>`
           select u.* from password_resets r join users u on u.id = r.user_id
           where r.hash = ${hash} and r.expires_at > ${settings.now()} and u.deleted_at is null`;
         if (!owner) {
+          const before = await setBefore(data.password, data.token, session);
+          if (before) return before;
           throw refuse(400, ['This has taken too long. Please ask for a new code.', 'इसमें बहुत देर हो गई। नया कोड माँगें।']);
         }
         const passwordHash = await inTurn(owner.id, async () => {
@@ -242,12 +265,10 @@ export const signIn: Feature = {
           }
           return hashPassword(data.password);
         });
-        const token = bearerOf(request) ?? '';
-        const session = await sessionOf(services, token);
         const answer = await db.transaction(async () => {
           const used = await db.row`delete from password_resets where hash = ${hash} returning hash`;
           if (!used) throw refuse(400);
-          return setPassword(owner, passwordHash, session?.userId === owner.id ? { id: session.id, token } : undefined);
+          return setPassword(owner.id, passwordHash, data.token, session);
         });
         await limits.forgivePasswords(owner.email.toLowerCase(), sender);
         knowDevice(services, reply, { ...owner, passwordHash });
@@ -263,15 +284,18 @@ export const signIn: Feature = {
         if (data.email !== user.email.toLowerCase()) throw refuse(403);
         const stored = await userBy(data.email);
         if (stored?.id !== user.id) throw refuse(401);
+        const session = { id: user.sessionId, userId: user.id, token: bearerOf(request)! };
         const succeed = await limits.takePassword(data.email, sender, knownDevice(services, request, stored));
         const isRight = await inTurn(user.id, () => isPassword(data.oldPassword, stored.passwordHash));
-        if (!isRight) throw refuse(400, ERROR_CODE.PASSWORD_MISMATCH);
+        const before = isRight ? undefined : await setBefore(data.newPassword, session.token, session);
+        if (!isRight && !before) throw refuse(400, ERROR_CODE.PASSWORD_MISMATCH);
         await succeed();
+        if (before) return before;
         if (data.oldPassword === data.newPassword) throw refuse(400, ERROR_CODE.OLD_NEW_PASSWORD_SAME);
         const passwordHash = await hashPassword(data.newPassword);
         const answer = await db.transaction(async () => {
           if (!(await holdSession(services, user.sessionId))) throw refuse(401);
-          return setPassword(stored, passwordHash, { id: user.sessionId, token: bearerOf(request)! });
+          return setPassword(user.id, passwordHash, session.token, session);
         });
         knowDevice(services, reply, { ...stored, passwordHash });
         await mails.tell(user.email, PASSWORD_CHANGED, say);

@@ -112,6 +112,7 @@ test('answers go only to an address that the user has proved', async () => {
   assert.deepEqual([wrong.status, wrong.body], [201, { success: false, message: { message: 'invalid_otp' } }]);
   assert.equal((await ask(dan, { email })).status, 400);
   assert.deepEqual((await validate(code)).body, { success: true });
+  assert.deepEqual((await validate(code)).body, { success: true }, 'the answer got lost');
   assert.equal((await ask(dan, { email: 'Dan.Home@example.org' })).status, 201);
 });
 

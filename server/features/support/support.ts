@@ -133,7 +133,9 @@ export const support: Feature = {
       { who: 'user', data: addressCodeBody, atomic: false },
       async ({ user, data: { email, otp }, sender }) => {
         const refused = await useCode(services, email, 'alternate-email', Number(otp), sender).catch(sayWrong);
-        if (refused) return refused;
+        // The answer to the right code may have got lost.
+        const isProved = await db.row`select id from users where id = ${user.id} and alternate_email = ${email}`;
+        if (refused) return isProved ? DONE : refused;
         await db.rows`update users set alternate_email = ${email} where id = ${user.id} and deleted_at is null`;
         return DONE;
       },

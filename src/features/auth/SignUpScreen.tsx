@@ -1,4 +1,5 @@
 import { ERROR_CODE } from '@contract/codes';
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
@@ -11,7 +12,7 @@ import { useParams, useStack } from '@/components/navigation';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { Form } from '@/platform/form';
-import { makeSignup, signUpSource } from './calls';
+import { DEVICE, makeLogin, makeSignup, signUpSource } from './calls';
 import { EmailField } from './EmailField';
 import { NextStep, TermsAndPrivacy } from './lines';
 import { NewPassword } from './PasswordField';
@@ -29,6 +30,8 @@ export default function SignUpScreen() {
   const navigation = useStack();
   const { email: given = '', firstName: name = '' } = useParams<'SignUp'>();
   const [signUp, isSigningUp] = useCall(makeSignup, { quiet: true });
+  const [login, isLoggingIn] = useCall(makeLogin, { quiet: true });
+  const wasUnanswered = useRef(false);
   const { signInWith, isFinishing, dialogs } = useFinishSignIn();
   const form = useForm('sign-up', { ...empty, email: given, firstName: name }, (values) => ({
     firstName: values.firstName.trim() ? undefined : 'validation.provideFullName',
@@ -38,15 +41,20 @@ export default function SignUpScreen() {
   const { dialog, showRefusal } = useRefusals(form, {
     [ERROR_CODE.DUPLICATE_USER]: ['email', 'validation.userAlreadyExist'],
   });
-  const isBusy = isSigningUp || isFinishing;
+  const isBusy = isSigningUp || isLoggingIn || isFinishing;
   useTypedAgain({ email: form.values.email, firstName: form.values.firstName });
 
   async function submit() {
     if (isBusy || !form.submit()) return;
     const { firstName, email, password } = form.values;
     const signedUp = await signUp({ data: { firstName: firstName.trim(), email, password, ...signUpSource() } });
-    if (signedUp.ok) signInWith(signedUp.data);
-    else showRefusal(signedUp, submit);
+    if (signedUp.ok) return signInWith(signedUp.data);
+    // The account may be there since the try before.
+    const mayBeThere = wasUnanswered.current && signedUp.error;
+    const own = mayBeThere ? await login({ data: { email, password, device: DEVICE } }) : undefined;
+    if (own?.ok) return signInWith(own.data);
+    wasUnanswered.current = !signedUp.error;
+    showRefusal(signedUp, submit);
   }
 
   return (
