@@ -23,6 +23,11 @@ test('signing out leaves nothing; the next user of the phone starts clean', asyn
   await heading(page, 'Ana Roy').waitFor();
   const session = await page.evaluate(() => JSON.parse(localStorage.getItem('mmkv.default\\JWT_TOKEN')!));
 
+  await page.evaluate(async () => {
+    await navigator.serviceWorker.register('/notifications.js');
+    await (await navigator.serviceWorker.ready).showNotification('Dr. Asha Rao has answered');
+  });
+
   const otherTab = await page.context().newPage();
   await otherTab.goto('/');
   await atHome(otherTab);
@@ -32,6 +37,7 @@ test('signing out leaves nothing; the next user of the phone starts clean', asyn
   // Each tab learns a moment later what the other has deleted.
   await page.waitForFunction(() => !Object.keys(localStorage).some((key) => /ANSWERS$|USER_INFO$/.test(key)));
   assert.doesNotMatch(await everythingKept(page), /ana@|Roy|Mia|Leo|_TOKEN/);
+  await page.waitForFunction(async () => !(await (await navigator.serviceWorker.ready).getNotifications()).length);
   assert.equal((await app.call('/user/me', { as: { accessToken: session, refreshToken: '' } })).status, 401);
 
   await signInByHand(page, 'zara@example.org');
