@@ -23,7 +23,7 @@ import { kindOf } from './kinds';
 import { LinkedRecords } from './LinkedRecords';
 import { useVisitChanges } from './useVisitChanges';
 import { VisitHead, VisitPeople, VisitWays } from './VisitHead';
-import { VisitNotes } from './VisitNotes';
+import { NotesLeft, VisitNotes } from './VisitNotes';
 
 /** A visit to a doctor or an event, with everything that belongs to it. */
 export default function VisitDetail() {
@@ -40,6 +40,7 @@ export default function VisitDetail() {
       ) : (
         <ListViewSkeleton lines={4} height={RfH(110)} />
       )}
+      {isGone && appointmentId && <NotesLeft appointmentId={appointmentId} />}
     </Screen>
   );
 }

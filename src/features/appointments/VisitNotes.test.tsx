@@ -8,7 +8,7 @@ import { setUser } from '@/foundation/app/routines';
 import { waitingDrafts } from '@/foundation/drafts';
 import { LOCAL_STORAGE_DATA_KEY, removeFromStorage } from '@/foundation/storage';
 import { createAppStore } from '@/foundation/store/createAppStore';
-import { VisitNotes } from './VisitNotes';
+import { NotesLeft, VisitNotes } from './VisitNotes';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -29,7 +29,7 @@ function open(notes: string) {
     </Provider>
   );
   const { rerender, unmount } = render(page(notes));
-  return { learn: (stored: string) => rerender(page(stored)), leave: unmount };
+  return { store, learn: (stored: string) => rerender(page(stored)), leave: unmount };
 }
 
 test('notes go out one after the other: nothing that was written first can arrive last', async () => {
@@ -72,6 +72,21 @@ test('what got no answer waits, and comes again as it was before anything newer'
   const ids = bodies.map(({ notesId }) => notesId);
   expect([new Set(ids.slice(0, 3)).size, new Set(ids).size]).toEqual([1, 2]);
   expect(waitingDrafts(7)).toEqual([]);
+});
+
+test('what was written for a visit that somebody has deleted meanwhile can still be read', async () => {
+  fakeServer(() => [404, {}]);
+  const { store, leave } = open('');
+  write('5 ml twice a day');
+  await pass();
+  leave();
+  await pass();
+  render(
+    <Provider store={store}>
+      <NotesLeft appointmentId="visit" />
+    </Provider>,
+  );
+  expect(screen.getByText('5 ml twice a day')).toBeTruthy();
 });
 
 test('a letter that was typed and taken back wipes nothing that somebody else writes', async () => {

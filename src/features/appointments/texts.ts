@@ -37,6 +37,7 @@ export const texts: Texts = {
   'appointment.fromThis': ['From this visit', 'इस बार का रिकॉर्ड'],
   'appointment.notesFor': ['Notes for the appointment', 'अपॉइंटमेंट के नोट'],
   'appointment.notesHere': ['Questions to ask, what the doctor said', 'क्या पूछना है, डॉक्टर ने क्या कहा'],
+  'appointment.notesLeft': ['What you wrote for it', 'आपने इसके लिए यह लिखा था'],
   'appointment.notesSaving': ['Saving …', 'सेव हो रहा है …'],
   'appointment.notesWait': ['Kept on this phone until the connection is back.', 'कनेक्शन आने तक इस फ़ोन में सुरक्षित है।'],
   'appointment.notLinked': [

@@ -1,11 +1,19 @@
 import type { Appointment } from '@contract/appointments';
-import type { Id } from '@contract/types';
+import type { Id, UserId } from '@contract/types';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { sayRefusal } from '@/components/dialogs/useErrorDialog';
 import { useBaby } from '@/features/babies/useBaby';
 import { getNetworkStateSelector, userSelector } from '@/foundation/app/selectors';
-import { draftUnder, dropDrafts, formOf, keepDraft, newDraftId, whileOnItsWay } from '@/foundation/drafts';
+import {
+  draftUnder,
+  dropDrafts,
+  formOf,
+  keepDraft,
+  newDraftId,
+  unsavedDrafts,
+  whileOnItsWay,
+} from '@/foundation/drafts';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { uuid } from '@/foundation/uuid';
@@ -24,6 +32,13 @@ interface Written {
   /** On its way, or without an answer. It may be stored, and goes out once more as it was before anything newer does. */
   sent?: { id: Id; notes: string };
 }
+
+/** What was written for a visit and hasn't arrived: nobody else has it, should the visit be deleted meanwhile. */
+export const notesLeft = (userId: UserId, appointmentId: Id) =>
+  unsavedDrafts(userId)
+    .filter(({ form, place }) => form.includes(',visitNotes,') && place.params?.appointmentId === appointmentId)
+    .map(({ values }) => (values as Written).notes)
+    .join('\n');
 
 /**
  * Questions for the doctor, and what the doctor said. They save themselves as soon as the typing pauses, and whatever
