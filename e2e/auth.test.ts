@@ -205,6 +205,19 @@ test('a session that was ended elsewhere leaves nothing of its user', async () =
   assert.doesNotMatch(await everythingKept(page), /ben@|Roy|Mia|Leo|_TOKEN/);
 });
 
+test('a code that was right is not called wrong because the answer got lost', async () => {
+  const page = await app.open();
+  await enterAddress(page, 'zara@example.org');
+  await button(page, 'Forgot your password?').click();
+  await button(page, 'Continue').click();
+  await heading(page, 'Enter the code').waitFor();
+  await loseAnswer(page, '**/user/validateEmailOtp');
+  await page.keyboard.type(await app.codeFor('zara@example.org'));
+  assert.match(await dismiss(page, 'Try again'), /could not reach the server/);
+  await under(page, /This code no longer works. Please ask for a new one/);
+  app.errors.splice(0); // the browser reports the broken connection
+});
+
 test('a forgotten password is replaced with a code, also by somebody who was only invited', async () => {
   const page = await app.open();
   await enterAddress(page, 'ravi@example.org');

@@ -27,6 +27,11 @@ import { useCode } from './useCode';
 /** Seconds in which the server sends no second code. */
 const PAUSE = 60;
 
+const WRONG = {
+  code: ['validation.invalidOtp', 'validation.pleaseCheckyourEmailForOtp'],
+  spent: ['validation.codeIsSpent'],
+};
+
 /** Nothing lies behind a new user's first screen, also not for the phone's back key. */
 const stay = () => {};
 
@@ -36,7 +41,9 @@ export default function OtpScreen() {
   const user = useSelector(userSelector);
   const { loginForward = false, email: given } = useParams<'Otp'>();
   const email = given ?? (loginForward ? user.email : '');
-  const [isWrong, setWrong] = useState(false);
+  const [wrong, setWrong] = useState<'code' | 'spent'>();
+  /** It may have been right, and works only once. */
+  const unanswered = useRef('');
   const input = useRef<TextInput>(null);
   const { left, restart } = useCountdown(PAUSE);
   const [send] = useCall(sendEmailOtp, { quiet: true });
@@ -80,8 +87,12 @@ export default function OtpScreen() {
   }
   const { code, write, submit } = useCode(check, (refusal, entered) => {
     input.current?.focus();
-    if (!refusal.ok && refusalMessage(refusal.error) === ERROR_CODE.INVALID_OTP) setWrong(true);
-    else showRefusal(refusal, () => submit(entered));
+    if (refusal.ok) return;
+    if (refusalMessage(refusal.error) === ERROR_CODE.INVALID_OTP) {
+      return setWrong(entered === unanswered.current ? 'spent' : 'code');
+    }
+    if (!refusal.error) unanswered.current = entered;
+    showRefusal(refusal, () => submit(entered));
   });
 
   async function changeAddress() {
@@ -109,14 +120,10 @@ export default function OtpScreen() {
           ref={input}
           label={localize('auth.enterOTP')}
           value={code}
-          error={
-            isWrong
-              ? `${localize('validation.invalidOtp')}\n${localize('validation.pleaseCheckyourEmailForOtp')}`
-              : undefined
-          }
+          error={wrong && WRONG[wrong].map((key) => localize(key)).join('\n')}
           onChange={(entered) => {
             write(entered);
-            setWrong(false);
+            setWrong(undefined);
             submit(entered);
           }}
         />

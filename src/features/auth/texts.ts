@@ -149,6 +149,10 @@ export const texts: Texts = {
     'ऐसा पासवर्ड चुनें जो पहले न रखा हो।',
   ],
   'validation.yourPasswordChanged': ['Please choose a new password before you go on.', 'आगे बढ़ने से पहले नया पासवर्ड चुनें।'],
+  'validation.codeIsSpent': [
+    'This code no longer works. Please ask for a new one.',
+    'यह कोड अब काम नहीं करेगा। नया कोड माँगें।',
+  ],
   'validation.invalidOtp': ['This code is not right', 'यह कोड सही नहीं है'],
   'validation.pleaseCheckyourEmailForOtp': [
     'Please check the code in our e-mail and enter it again.',
