@@ -119,6 +119,7 @@ test('a message that was pressed while another page was in front is carried out'
   const drawn = await page.waitForFunction(() => (window as { shown?: NotificationOptions & { title: string } }).shown);
   const shown = (await drawn.jsonValue())!;
   assert.deepEqual([shown.title, shown.body], ['Happy birthday', undefined]);
+  assert.ok(shown.tag, 'two tabs that show it show one');
   await (await starting).evaluate((notification) => {
     const press = new Event('notificationclick');
     dispatchEvent(Object.assign(press, { notification: { ...notification, close() {} }, waitUntil() {} }));
