@@ -16,8 +16,8 @@ const FIRST: Record<Urgency, Text> = {
     `**अभी डॉक्टर को फ़ोन करें, दिन हो या रात।** कोई न मिले तो सबसे पास के अस्पताल जाएँ। साँस लेने में दिक्कत हो या बच्चा मुश्किल से जागे, तो इमरजेंसी नंबर पर फ़ोन करें (${NUMBERS[1]})।`,
   ],
   parent: [
-    `**Please don't stay alone with this.** Lay your baby down in a safe place, such as the cot, and call somebody now: a person you trust, or the emergency number (${NUMBERS[0]}). In India the free line 14416 (Tele-MANAS) answers day and night. Nobody takes a baby away because a parent asks for help.`,
-    `**इसके साथ अकेले न रहें।** बच्चे को पालने जैसी सुरक्षित जगह पर लिटाएँ और अभी किसी को फ़ोन करें: किसी अपने को, या इमरजेंसी नंबर पर (${NUMBERS[1]})। मुफ़्त नंबर 14416 (टेली-मानस) दिन-रात जवाब देता है। मदद माँगने से कोई बच्चे को आपसे दूर नहीं करता।`,
+    `**Please don't stay alone with this.** Call somebody now: a person you trust, or the emergency number (${NUMBERS[0]}). In India the free line 14416 (Tele-MANAS) answers day and night. If you are afraid of what you might do, lay your baby down in a safe place, such as the cot, and leave the room. If somebody hurts or threatens you, take your baby to where other people are and call the police: in India 112, or 181, the helpline for women. Nobody takes a baby away because a parent asks for help.`,
+    `**इसके साथ अकेले न रहें।** अभी किसी को फ़ोन करें: किसी अपने को, या इमरजेंसी नंबर पर (${NUMBERS[1]})। मुफ़्त नंबर 14416 (टेली-मानस) दिन-रात जवाब देता है। डर हो कि आपके हाथों कुछ हो जाएगा, तो बच्चे को पालने जैसी सुरक्षित जगह पर लिटाएँ और कमरे से बाहर चले जाएँ। कोई मारे या धमकाए, तो बच्चे को लेकर वहाँ जाएँ जहाँ और लोग हों, और पुलिस को फ़ोन करें: 112, या महिला हेल्पलाइन 181। मदद माँगने से कोई बच्चे को आपसे दूर नहीं करता।`,
   ],
 };
 

@@ -42,7 +42,10 @@ export const texts: Texts = {
   'askKivo.thinking': ['Kivo is looking for an answer', 'Kivo जवाब ढूँढ रहा है'],
   'askKivo.urgent.ambulance': ['Is this happening now? Call at once.', 'अभी हो रहा है? तुरंत फ़ोन करें।'],
   'askKivo.urgent.doctor': ['This needs a doctor now, day or night.', 'अभी डॉक्टर को दिखाएँ, दिन हो या रात।'],
-  'askKivo.urgent.parent': ['Please call somebody now.', 'अभी किसी को फ़ोन करें।'],
+  'askKivo.urgent.parent': [
+    'Please call somebody now, and the police if you are being hurt. In India: 14416 to talk, 112 for the police.',
+    'अभी किसी को फ़ोन करें। कोई मारे, तो पुलिस को भी। भारत में: बात करने के लिए 14416, पुलिस के लिए 112।',
+  ],
   'askKivo.whomToCall': ['Whom to call about {babyName}', '{babyName} के लिए किसे फ़ोन करें'],
   'label.history': ['Earlier questions', 'पहले के सवाल'],
   'label.noHistoryFound': ['You have not asked anything yet.', 'अभी तक कोई सवाल नहीं पूछा।'],
