@@ -87,6 +87,9 @@ test.each<[string, (path: string) => FakeAnswer]>([
   ['the calls', () => 'offline'],
   ['the refresh', (path) => (path === '/user/refresh-token' ? 'offline' : EXPIRED)],
   ['all but the sign-in page of a hotel', () => [200, '<html>Welcome</html>', 'text/html; charset=utf-8']],
+  ['half of each answer', () => [200, '{"results":[{"id":', 'application/json; charset=utf-8']],
+  ['half of the new tokens', (path) => (path === '/user/refresh-token' ? [200, '{"accessToken":"n'] : EXPIRED)],
+  ['all but the head of the answer', () => [200, '', 'application/json']],
 ])('a lost connection signs nobody out: %s', async (_, answer) => {
   server(answer);
   const outcomes = await Promise.allSettled([Api.get('/a'), Api.get('/b')]);

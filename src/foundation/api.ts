@@ -80,8 +80,10 @@ async function exchange<Data>({ method = 'GET', url, data, headers }: ApiCall): 
   }).catch(withoutFetchErrors);
   const text = await response.text().catch(withoutFetchErrors);
   const reply = { status: response.status, data: parsed(text), headers: response.headers };
-  // A page with a 200 comes from a hotel's network, not from the server.
-  if (isSuccess(reply) && response.headers.get('Content-Type')?.includes('text/html')) throw NO_ANSWER;
+  const type = response.headers.get('Content-Type') ?? '';
+  // Android hands on what came before a connection broke. A page comes from a hotel's network, not from the server.
+  const isCutOff = type.includes('json') && reply.data === text;
+  if (isSuccess(reply) && (isCutOff || type.includes('text/html'))) throw NO_ANSWER;
   return reply;
 }
 

@@ -19,7 +19,7 @@ export function fakeServer(answer: (call: SentCall) => FakeAnswer | Promise<Fake
     await null;
     const reply = await answer(call);
     if (reply === 'offline') throw new TypeError('Failed to fetch');
-    const [status, content = '', contentType = 'application/json'] = reply;
+    const [status, content = '', contentType = content === '' ? 'text/plain' : 'application/json'] = reply;
     const text = typeof content === 'string' ? content : JSON.stringify(content);
     return new Response(text, { status, headers: { 'Content-Type': contentType } });
   }) as unknown as typeof fetch;
