@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Tokens } from '@contract/account';
+import { PASSWORD } from './demo';
 import { startTest, type TestServer } from './testing';
 
 let t: TestServer;
@@ -81,6 +82,20 @@ test('whoever has signed out hears no more of the baby', async () => {
   assert.deepEqual(await toTablet(), ['baby-changed', { patientId: baby.id }]);
   await t.db.rows`update app_status set data = '{}'`;
   assert.equal((await toPhone())[0], 'app-status');
+});
+
+test('a new password ends what a copied token listens to', async () => {
+  const lena = await t.signUp('Lena');
+  const copied = await listen(lena);
+  const passwords = { email: 'lena@example.org', oldPassword: PASSWORD, newPassword: 'Another1!' };
+  const { body: renewed } = await t.call('POST /user/changePassword', { as: lena, body: passwords });
+  await assert.rejects(copied(), /ended/);
+  // The old token stays good for a moment, and no longer.
+  const [late, own] = [await listen(lena), await listen(renewed)];
+  t.pass(2);
+  await push(lena, 'For Lena');
+  assert.equal((await own())[0], 'push');
+  await assert.rejects(late(), /ended/);
 });
 
 test('a changed setting reaches the other devices of its user, and not the one it was changed on', async () => {

@@ -23,6 +23,8 @@ type Stream = {
   /** While the session lives. */
   userId?: UserId;
   sessionId?: Id;
+  /** Where its token is about to end. */
+  until?: Date;
 };
 
 const HEARTBEAT = 25_000;
@@ -49,7 +51,7 @@ export class Events {
   appStatus: AppStatus = {};
   private streams = new Set<Stream>();
   private heartbeat = setInterval(() => {
-    for (const { response } of this.streams) response.write(':\n\n');
+    for (const stream of this.streams) this.write(stream, ':\n\n');
   }, HEARTBEAT);
 
   constructor(
@@ -63,6 +65,9 @@ export class Events {
     await this.db.listen('push', (id) => this.deliver(id));
     await this.db.listen('app_status', () => this.readAppStatus());
     await this.db.listen('session_ended', (id) => this.forgetEnded(id));
+    await this.db.listen('tokens_replaced', async (id) => {
+      for (const stream of this.streams) if (id && stream.sessionId === id) this.end(stream);
+    });
     await this.db.listen('changed', async (notice) => this.showChange(notice));
     await this.readAppStatus();
   }
@@ -145,6 +150,16 @@ export class Events {
     this.send(stream, 'app-status', this.appStatus);
   }
 
+  /** Whoever has copied a token may listen too. The owner comes back with a new one. */
+  endStreams(sessionId: Id) {
+    return this.db.rows`select pg_notify('tokens_replaced', ${sessionId})`;
+  }
+
+  private end(stream: Stream) {
+    this.streams.delete(stream);
+    stream.response.end();
+  }
+
   /** The oldest gives way: most likely nobody is there any more, which the server learns late. */
   private makeRoom(most: number, isAlike: (other: Stream) => boolean) {
     const alike = [...this.streams].filter(isAlike);
@@ -174,8 +189,13 @@ export class Events {
     this.streams.clear();
   }
 
-  private send<Name extends keyof ServerEvents>({ response }: Stream, name: Name, data: ServerEvents[Name]) {
-    response.write(`event: ${name}\ndata: ${JSON.stringify(data)}\n\n`);
+  private send<Name extends keyof ServerEvents>(stream: Stream, name: Name, data: ServerEvents[Name]) {
+    this.write(stream, `event: ${name}\ndata: ${JSON.stringify(data)}\n\n`);
+  }
+
+  private write(stream: Stream, text: string) {
+    if (stream.until && stream.until <= this.settings.now()) this.end(stream);
+    else stream.response.write(text);
   }
 
   private async readAppStatus() {

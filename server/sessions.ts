@@ -10,7 +10,7 @@ import { DAY_MS, HOUR_MS, MINUTE_MS } from './time';
 const ACCESS_LIFE = HOUR_MS;
 const REFRESH_LIFE = 90 * DAY_MS;
 /** A replaced refresh token still works for a moment: another call may be on its way with it. */
-const GRACE = MINUTE_MS;
+export const GRACE = MINUTE_MS;
 
 async function issueTokens({ db, settings }: Services, sessionId: Id, replaced: string | null = null): Promise<Tokens> {
   const now = settings.now().getTime();
@@ -61,6 +61,7 @@ export async function replaceTokens(services: Services, sessionId: Id, token: st
   await db.rows`
     delete from tokens where session_id = ${sessionId} and (hash <> ${hashToken(token)} or kind = 'refresh')`;
   await db.rows`update tokens set expires_at = least(expires_at, ${end}) where session_id = ${sessionId}`;
+  await services.events.endStreams(sessionId);
   return issueTokens(services, sessionId);
 }
 
