@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, getColorWithOpacity, RfH, RfW, TYPED_SIZE, tones } from '@/foundation/theme';
@@ -24,6 +24,13 @@ interface ComposerProps {
 
 /** Where a message is written. It grows with its text, up to five lines. */
 export function Composer({ text, setText, placeholder, send, canSend, attach, children }: ComposerProps) {
+  const field = useRef<TextInput>(null);
+  function sendOff() {
+    const isByKey = globalThis.document?.activeElement?.matches(':focus-visible');
+    send();
+    // The button can't be pressed now, and browsers take the focus from it. A finger needs none: it would open the keys.
+    if (isByKey) field.current?.focus();
+  }
   return (
     <View style={styles.box}>
       {children}
@@ -41,6 +48,7 @@ export function Composer({ text, setText, placeholder, send, canSend, attach, ch
         <View style={styles.field}>
           <CustomText aria-hidden style={[styles.text, styles.measure]}>{`${text || placeholder}\u200b`}</CustomText>
           <TextInput
+            ref={field}
             value={text}
             onChangeText={setText}
             placeholder={placeholder}
@@ -52,7 +60,7 @@ export function Composer({ text, setText, placeholder, send, canSend, attach, ch
             style={[styles.text, { fontSize: TYPED_SIZE * letterSizeLeft }, StyleSheet.absoluteFill, styles.input]}
           />
         </View>
-        <Touch label={localize('chat.send')} onPress={send} disabled={!canSend} style={styles.send}>
+        <Touch label={localize('chat.send')} onPress={sendOff} disabled={!canSend} style={styles.send}>
           <Disc size={CIRCLE} color={canSend ? colors.primary : getColorWithOpacity(colors.primary, 0.35)}>
             <Icon name="arrow-up" size={22} color={colors.white} strokeWidth={2.4} />
           </Disc>

@@ -53,8 +53,10 @@ export default function FamilyCareGiver() {
     const answer = await turn({ accessId: access.id, data: { active } });
     if (!answer.ok) return errors.showRefusal(answer, () => setActive(access, active));
     const people = { name: access.user.firstName, babyName: baby.firstName };
-    const given = answer.data.isInvitation ? 'family.askedAgain' : 'family.accessGiven';
-    showToast({ text1: localize(active ? given : 'family.accessEnded', people) });
+    const [given, ended] = answer.data.isInvitation
+      ? ['family.askedAgain', 'family.takenBack']
+      : ['family.accessGiven', 'family.accessEnded'];
+    showToast({ text1: localize(active ? given : ended, people) });
   }
 
   async function leave(access: BabyAccess) {
@@ -92,7 +94,7 @@ export default function FamilyCareGiver() {
             onPress: () => setOpen('invitation'),
           },
           {
-            title: localize('baby.familyCaregiver.deactivate'),
+            title: localize(access.isInvitation ? 'family.takeBack' : 'baby.familyCaregiver.deactivate'),
             icon: 'user-x',
             danger: true,
             onPress: () => setActive(access, false),

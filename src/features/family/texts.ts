@@ -60,5 +60,7 @@ export const texts: Texts = {
   'family.parentOf': ['A parent of {babyName}', '{babyName} के पेरेंट'],
   'family.saveContact': ['Save contact', 'कॉन्टैक्ट सेव करें'],
   'family.saveParent': ['Save parent', 'पेरेंट सेव करें'],
+  'family.takeBack': ['Take back the invitation', 'न्योता वापस लें'],
+  'family.takenBack': ['Invitation to {name} taken back', '{name} को भेजा न्योता वापस लिया'],
   'family.whoIsIt': ['Who is it?', 'ये कौन हैं?'],
 };

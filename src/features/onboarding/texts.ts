@@ -29,7 +29,7 @@ export const texts: Texts = {
     'अभिभावक बच्चे की प्रोफ़ाइल और सेहत की जानकारी भी बदल सकते हैं।',
   ],
   'onBoarding.addCaregiver': ['Add a caregiver', 'केयरगिवर जोड़ें'],
-  'onBoarding.addedAsCaregiver': ['{caregiverName} can join in now', 'अब {caregiverName} भी साथ हैं'],
+  'onBoarding.addedAsCaregiver': ['{caregiverName} can join in now', 'अब {caregiverName} को साथ जोड़ें'],
   'onBoarding.almostDoneTellMeSomethingAboutYourSelf': [
     'Almost done. Tell us a little about yourself',
     'बस हो ही गया। अपने बारे में थोड़ा बताएँ',
