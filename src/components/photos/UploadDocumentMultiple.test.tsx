@@ -67,7 +67,7 @@ test.each<[string, string, Props, MediaFile[], string[], unknown]>([
     LENGTH,
   ],
   ['nothing of a single long video', CHOOSE, { mediaType: 'any' }, [video('v', 31)], [], LENGTH],
-  ['a camera video of 30 seconds', RECORD, { mediaType: 'any' }, [video('v', 30)], ['v'], undefined],
+  ['a film that the camera has stopped', RECORD, { mediaType: 'any' }, [video('v', 30.04)], ['v'], undefined],
   ['a short camera video', RECORD, { mediaType: 'any' }, [video('v', 1)], ['v'], undefined],
   [
     'nothing of a longer camera video',

@@ -43,7 +43,8 @@ interface Cropping {
 }
 
 const SHORTEST_VIDEO = 5_000;
-const LONGEST_VIDEO = 30_000;
+/** Not as long as this: a camera that stops by itself after 30 seconds stops a moment later. */
+const TOO_LONG = 31_000;
 const PDF = 'application/pdf';
 const MB = 1024 ** 2;
 /** The server takes no more: better said before it is sent than after. */
@@ -123,7 +124,7 @@ export function UploadDocumentMultiple({
   const lasts =
     (shortest: number) =>
     ({ duration = shortest, ...file }: MediaFile) =>
-      !isVideo(file) || (duration >= shortest && duration <= LONGEST_VIDEO);
+      !isVideo(file) || (duration >= shortest && duration < TOO_LONG);
 
   const named = ({ uri, mime, size }: MediaFile, extension = subtypeOf(mime)): PickedFile => ({
     path: uri,
