@@ -56,6 +56,7 @@ export function useDoseLog({ baby, dose, day, hold, onRefused }: DoseLogProps) {
     initial,
     record: open ? undefined : dose,
     comesAgain: needed ? undefined : false, // the form asks whether it is the next one
+    reopensWith: { selectedMedication: dose }, // the other parent may end the plan, and nobody else would know it
   });
   const given = form.values.time || timeToOffer(dose, now, day);
   // Others may say something of the dose meanwhile.
