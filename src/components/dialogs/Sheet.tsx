@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
@@ -195,7 +195,7 @@ const styles = StyleSheet.create({
   column: { flex: 1, width: '100%', maxWidth: SCREEN_WIDTH, alignSelf: 'center' },
   bottom: { justifyContent: 'flex-end' },
   center: { justifyContent: 'center', paddingHorizontal: RfW(20) },
-  full: {},
+  full: Platform.OS === 'web' ? {} : { maxWidth: '100%' }, // a film on a phone that lies on its side
   sheet: { flexShrink: 1, backgroundColor: colors.white, overflow: 'hidden' }, // above an open keyboard there is less room
   head: { marginTop: -TOP, paddingTop: TOP, ...pulled },
   grip: {

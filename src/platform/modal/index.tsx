@@ -1,1 +1,4 @@
-export { Modal } from 'react-native';
+import { type ModalProps, Modal as PlainModal } from 'react-native';
+
+/** An iPhone keeps an overlay upright unless told otherwise, and with it the film that somebody turns the phone for. */
+export const Modal = (props: ModalProps) => <PlainModal supportedOrientations={['portrait', 'landscape']} {...props} />;
