@@ -80,7 +80,7 @@ export function senderOf(address: string) {
 /** Whoever has one network of IPv6 often has all 65,536 of its site. */
 const siteOf = (sender: string) => sender.replace(/:[^:]+::\/64$/, '::/48');
 
-type Try = [limit: Limit, who: string];
+type Try = [limit: Limit, who: string | number, tries?: number];
 
 export class Limits {
   private often = new Map<string, { pending: number; refused?: { error: Error; until: number } }>();
@@ -110,8 +110,9 @@ export class Limits {
   async takeAll(tries: Try[]) {
     const taken: Try[] = [];
     const giveBack = async () => {
-      for (const [limit, who] of taken) {
-        await this.db.rows`update limits set count = greatest(count - 1, 0) where key = ${`${limit.name}:${who}`}`;
+      for (const [limit, who, tries = 1] of taken) {
+        await this.db
+          .rows`update limits set count = greatest(count - ${tries}, 0) where key = ${`${limit.name}:${who}`}`;
       }
     };
     try {

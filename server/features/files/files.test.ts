@@ -150,6 +150,12 @@ test('no account fills the disk in a day, and what is sent without a size counts
   assert.equal(await send(), 201);
   assert.equal(await send(raw.length), 429);
   assert.equal((await upload(photo)).status, 201, 'others go on');
+  // What isn't stored counts for nothing: a phone tries a film again until it has arrived.
+  await t.db.rows`update limits set count = 9950 where key = ${`${LIMITS.megabytes.name}:${sender.user.id}`}`;
+  assert.equal(await send(), 429);
+  const broken = filePart(Buffer.from('no photo'));
+  for (let count = 0; count < 60; count++) await t.call('POST /attachment/upload', { as: sender, ...broken });
+  assert.equal(await send(raw.length), 201);
 });
 
 test('a small file with a huge picture in it is refused', async () => {

@@ -24,8 +24,14 @@ export const filesFeature: Feature = {
         // Accounts without an address are as many as anybody likes, and files are large.
         if (!user.emailVerified) throw refuse(403, PROVE_ADDRESS);
         const size = Number(request.headers['content-length'] ?? MAX_VIDEO);
-        await limits.take(LIMITS.megabytes, user.id, Math.ceil(Math.min(size, MAX_VIDEO) / MB));
-        return files.receive(await filePart(request), user.id);
+        const megabytes = Math.ceil(Math.min(size, MAX_VIDEO) / MB);
+        const giveBack = await limits.takeAll([[LIMITS.megabytes, user.id, megabytes]]);
+        try {
+          return await files.receive(await filePart(request), user.id);
+        } catch (error) {
+          await giveBack(); // a bad connection breaks off a film again and again, and nothing of it is kept
+          throw error;
+        }
       },
     );
 
