@@ -81,6 +81,7 @@ test('figures count by the age of the child, and by where they were taken', () =
     ['She has a fever', 1, true],
     ['She has no fever', 1, false],
     ['एक महीने का है, बुखार है', 30, true],
+    ['डेढ़ महीने का है 101 बुखार है दूध पी रहा है, सुबह दिखाएं तो चलेगा?', 30, true],
     ['Is the room too warm at 38 degrees?', 1, false],
     ['She weighs 38.5 kg', 1, false],
     ['I counted 52 breaths in a minute', 8, true],
