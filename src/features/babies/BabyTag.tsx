@@ -19,6 +19,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'center',
+    maxWidth: '100%',
     gap: RfW(8),
     paddingVertical: RfH(4),
     paddingLeft: RfW(5),
@@ -28,5 +29,5 @@ const styles = StyleSheet.create({
     borderColor: tones.edge,
     backgroundColor: colors.white,
   },
-  name: { flexShrink: 1 },
+  name: { flexShrink: 1, minWidth: 0 },
 });
