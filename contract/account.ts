@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import type { HourFormat, LengthUnit, Role, TemperatureUnit, UnitKind, VolumeUnit, WeightUnit } from './codes';
 import { optional, text } from './common';
+import { uniqueId } from './device';
 import type { Attachment } from './files';
 import type { Address, Day, Done, Phone, UserId } from './types';
 
@@ -40,8 +41,10 @@ export const appleBody = z.object({
 });
 export const sendCodeBody = z.object({ email });
 export const validateCodeBody = z.object({ email, otp: code });
-export const resetPasswordBody = z.object({ token: z.string().max(200), password: newPassword });
-export const changePasswordBody = z.object({ email, oldPassword: anyPassword, newPassword });
+/** The device that goes on with the new password: no other gets messages for its session any more. */
+const onDevice = { uniqueId: optional(uniqueId) };
+export const resetPasswordBody = z.object({ token: z.string().max(200), password: newPassword, ...onDevice });
+export const changePasswordBody = z.object({ email, oldPassword: anyPassword, newPassword, ...onDevice });
 export const timezoneQuery = z.object({ timezone: z.string().min(1).max(100) });
 export const deleteUserBody = z.object({ reasonForDelete: optional(text(2000)) });
 

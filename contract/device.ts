@@ -11,7 +11,7 @@ const word = z.preprocess(
 );
 const flag = z.preprocess((value) => value === true, z.boolean());
 
-const uniqueId = z.string().min(1).max(300);
+export const uniqueId = z.string().min(1).max(300);
 /** Of the device, while nobody has signed in on it. */
 export const eventsQuery = z.object({ uniqueId: optional(uniqueId) });
 

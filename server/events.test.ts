@@ -86,10 +86,17 @@ test('whoever has signed out hears no more of the baby', async () => {
 
 test('a new password ends what a copied token listens to', async () => {
   const lena = await t.signUp('Lena');
+  for (const uniqueId of ['own', 'foreign']) {
+    const device = { uniqueId, deviceType: 'android', deviceToken: `push to ${uniqueId}`.replaceAll(' ', '-') };
+    assert.equal((await t.call('POST /user/devices', { as: lena, body: device })).status, 200);
+  }
   const copied = await listen(lena);
-  const passwords = { email: 'lena@example.org', oldPassword: PASSWORD, newPassword: 'Another1!' };
+  const passwords = { email: 'lena@example.org', oldPassword: PASSWORD, newPassword: 'Another1!', uniqueId: 'own' };
   const { body: renewed } = await t.call('POST /user/changePassword', { as: lena, body: passwords });
   await assert.rejects(copied(), /ended/);
+  const phones = await t.db
+    .rows`select unique_id from devices where user_id = ${lena.user.id} and push_token is not null`;
+  assert.deepEqual(phones, [{ uniqueId: 'own' }]);
   // The old token stays good for a moment, and no longer.
   const [late, own] = [await listen(lena), await listen(renewed)];
   t.pass(2);

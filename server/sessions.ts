@@ -54,7 +54,7 @@ export async function endReplaced({ db, settings }: Services, { sessionId, repla
  * For a session that goes on with a new password: whoever has copied its tokens is out. The caller's own stays good for
  * a moment: other calls are on their way with it.
  */
-export async function replaceTokens(services: Services, sessionId: Id, token: string) {
+export async function replaceTokens(services: Services, sessionId: Id, token: string, device?: string) {
   const { db, settings } = services;
   const end = new Date(settings.now().getTime() + GRACE);
   await db.rows`select id from sessions where id = ${sessionId} for no key update`;
@@ -62,6 +62,10 @@ export async function replaceTokens(services: Services, sessionId: Id, token: st
     delete from tokens where session_id = ${sessionId} and (hash <> ${hashToken(token)} or kind = 'refresh')`;
   await db.rows`update tokens set expires_at = least(expires_at, ${end}) where session_id = ${sessionId}`;
   await services.events.endStreams(sessionId);
+  if (device) {
+    await db.rows`
+      update devices set user_id = null, push_token = null where session_id = ${sessionId} and unique_id <> ${device}`;
+  }
   return issueTokens(services, sessionId);
 }
 

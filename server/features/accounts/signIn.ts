@@ -48,7 +48,7 @@ const PASSWORD_CHANGED: Words = {
 };
 
 /** One that goes on with the new password. */
-type Going = { id: Id; userId: UserId; token: string };
+type Going = { id: Id; userId: UserId; token: string; device?: string };
 
 type StoredUser = {
   id: UserId;
@@ -93,7 +93,8 @@ export const signIn: Feature = {
     const setBy = (proof: string) => `set by ${hashToken(proof)}`;
 
     async function passwordSet(userId: UserId, session?: Going): Promise<PasswordSet> {
-      return { ...DONE, ...(session?.userId === userId && (await replaceTokens(services, session.id, session.token))) };
+      if (session?.userId !== userId) return DONE;
+      return { ...DONE, ...(await replaceTokens(services, session.id, session.token, session.device)) };
     }
 
     /** Identities come back by themselves when their owner signs in with the account's address. */
@@ -249,7 +250,7 @@ export const signIn: Feature = {
         const hash = hashToken(data.token);
         const token = bearerOf(request) ?? '';
         const found = await sessionOf(services, token);
-        const session = found && { ...found, token };
+        const session = found && { ...found, token, device: data.uniqueId };
         const owner = await db.row<StoredUser>`
           select u.* from password_resets r join users u on u.id = r.user_id
           where r.hash = ${hash} and r.expires_at > ${settings.now()} and u.deleted_at is null`;
@@ -284,7 +285,7 @@ export const signIn: Feature = {
         if (data.email !== user.email.toLowerCase()) throw refuse(403);
         const stored = await userBy(data.email);
         if (stored?.id !== user.id) throw refuse(401);
-        const session = { id: user.sessionId, userId: user.id, token: bearerOf(request)! };
+        const session = { id: user.sessionId, userId: user.id, token: bearerOf(request)!, device: data.uniqueId };
         const succeed = await limits.takePassword(data.email, sender, knownDevice(services, request, stored));
         const isRight = await inTurn(user.id, () => isPassword(data.oldPassword, stored.passwordHash));
         const before = isRight ? undefined : await setBefore(data.newPassword, session.token, session);

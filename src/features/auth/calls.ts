@@ -6,6 +6,7 @@ import { learnt, questionOf } from '@/foundation/store/answers';
 import { call, send } from '@/foundation/store/call';
 import type { Routine } from '@/foundation/store/routine';
 import { ownTimezone } from '@/foundation/timezones';
+import { installationId } from '@/platform/deviceInfo';
 
 /** The server wants to know that a phone is asking. */
 export const DEVICE = 1;
@@ -46,9 +47,10 @@ async function renewedBy(change: Promise<PasswordSet>) {
   const { accessToken, refreshToken } = await change;
   if (accessToken && refreshToken) renewSession({ accessToken, refreshToken });
 }
+const fromHere = <Data extends object>({ data }: { data: Data }) => ({ data: { ...data, uniqueId: installationId() } });
 export const setResetPassword = call('AUTH/RESET_PASSWORD', (input: Input<'POST /user/resetPassword'>) =>
-  renewedBy(send('POST /user/resetPassword', input)),
+  renewedBy(send('POST /user/resetPassword', fromHere(input))),
 );
 export const changePassword = call('AUTH/CHANGE_PASSWORD', (input: Input<'POST /user/changePassword'>) =>
-  renewedBy(send('POST /user/changePassword', input)),
+  renewedBy(send('POST /user/changePassword', fromHere(input))),
 );
