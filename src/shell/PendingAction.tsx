@@ -4,6 +4,7 @@ import type { Popup, PushPayload } from '@contract/notifications';
 import { useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { ResultCard } from '@/components/dialogs/ResultCard';
+import { Unasked } from '@/components/dialogs/turns';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { getBabyList } from '@/foundation/app/calls';
 import { setIsShowActivityModal, setNotificationPayload, switchBaby } from '@/foundation/app/routines';
@@ -72,7 +73,8 @@ export function PendingAction() {
 
   const close = () => setText(undefined);
   return (
-    <>
+    // An iPhone never shows it beside a sheet that is open already.
+    <Unasked value="now">
       <ResultCard
         visible={!!text}
         badge="done"
@@ -82,6 +84,6 @@ export function PendingAction() {
         buttons={[{ title: text?.buttonText || localize('common.okay'), onPress: close }]}
       />
       <NotificationActionPopup notificationPayload={popup} />
-    </>
+    </Unasked>
   );
 }
