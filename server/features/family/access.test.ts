@@ -215,6 +215,21 @@ test('whoever’s access was ended can be added again, as what they are this tim
   assert.deepEqual([isInvitation, user.id, user.displayName], [undefined, late.user.id, 'Late'], 'sent again');
 });
 
+test('an invitation whose answer got lost gives nobody back what was taken from them since', async () => {
+  const [ida, jon] = [await t.signUp('Ida'), await t.signUp('Jon')];
+  const baby = await t.addBaby(ida);
+  const shownDate = t.services.settings.now().toISOString();
+  const body = { ...invitation(baby, jon.user.email, 'guardian'), draftId: 'lost', shownDate };
+  const invite = () => t.call(`POST ${PATH}`, { as: ida, body });
+  const { id } = (await invite()).body;
+  await t.acceptAll(jon);
+  await t.call(`PUT ${PATH}/${id}`, { as: ida, body: { accessType: 'caregiver' } });
+  assert.equal((await invite()).body.accessType, 'caregiver');
+  await t.call(`PUT ${PATH}/${id}/updateActive?active=false`, { as: ida });
+  assert.equal((await invite()).status, 409);
+  assert.equal((await t.call(`GET /patient-tracking/patient/${baby.id}`, { as: jon })).status, 403);
+});
+
 test('an invited person sees the baby once the address is proved', async () => {
   const { people, baby } = await family('invited');
   const email = 'rita@example.org';

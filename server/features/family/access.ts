@@ -95,6 +95,7 @@ export const access: Feature = {
       babyId: Id;
       type: AccessType;
       userId: UserId;
+      active: boolean;
       isInvitation: boolean;
       invited: object | null;
       creators: UserId[];
@@ -111,8 +112,11 @@ export const access: Feature = {
     api.on(
       'POST /patient-tracking/patient/patient-access',
       { who: 'primary', data: newAccessBody, sentBefore: findRow, limit: LIMITS.invitations },
-      async ({ user, access: { babyId }, data, sentBefore }) => {
+      async ({ user, access: { babyId }, data, sentBefore, unchanged }) => {
         if (!user.emailVerified) throw refuse(403, NOT_PROVED);
+        // Nobody gets back by an old form what the parent has taken from them since.
+        if (unchanged && !unchanged.active) throw refuse(409, ERROR_CODE.DUPLICATE_BABY_ACCESS);
+        if (unchanged) return find(unchanged.id);
         if (data.userDTO.email === user.email.toLowerCase()) throw refuse(400, ERROR_CODE.SELF_NOT_ALLOWED);
         const userId = await accountFor(services, data.userDTO);
         const isKnown = await db.row`
