@@ -2,10 +2,12 @@ import { File, Paths } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
+import { afterMenu } from '@/platform/share/afterMenu';
 
 const GRANT_READ_URI_PERMISSION = 1;
 
 async function view(file: File) {
+  await afterMenu();
   if (Platform.OS !== 'android') return shareAsync(file.uri); // its sheet shows the file and offers to keep it
   await startActivityAsync('android.intent.action.VIEW', {
     data: file.contentUri,

@@ -1,6 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 import { Platform, Share } from 'react-native';
+import { afterMenu } from './afterMenu';
 import type { ShareOutcome, ShareRequest } from './types';
 
 export type { ShareOutcome, ShareRequest };
@@ -16,6 +17,7 @@ async function localFile(url: string): Promise<string> {
 
 export async function share({ title, message = '', url }: ShareRequest): Promise<ShareOutcome> {
   const file = url && (await localFile(url));
+  await afterMenu();
   if (file && (Platform.OS === 'android' || !message)) {
     await shareAsync(file, { dialogTitle: title }); // takes no text beside it
     return 'shared';

@@ -30,3 +30,13 @@ test('with a picture, Android takes no text; an iPhone shows both in one sheet',
     expect(sheet).toHaveBeenCalledWith({ message: 'Happy birthday', url: expect.stringMatching(/^file:.*\.png$/) });
   }
 });
+
+test('an iPhone opens its sheet once the menu is gone that asked for it', async () => {
+  const sheet = jest.spyOn(Share, 'share').mockResolvedValue({ action: Share.sharedAction });
+  sheet.mockClear();
+  const sharing = share({ message: 'A post' });
+  await new Promise((done) => setTimeout(done, 250)); // the menu takes 180 to leave
+  expect(sheet).toHaveBeenCalledTimes(Platform.OS === 'ios' ? 0 : 1);
+  await sharing;
+  expect(sheet).toHaveBeenCalledTimes(1);
+});
