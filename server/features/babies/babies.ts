@@ -190,7 +190,8 @@ export const babies: Feature = {
     api.on(
       'POST /patient-tracking/patient',
       { who: 'user', data: newBabyBody, sentBefore: async (id, user) => (await babiesOf(services, user, id))[0] },
-      async ({ user, data, sentBefore, refuseCorrection }) => {
+      async ({ user, data, sentBefore, unchanged, refuseCorrection }) => {
+        if (unchanged) return unchanged;
         // Once something was logged for it, a form that comes late may well be about the next baby.
         const log = await services.db.row`
           select id from activities where baby_id = ${sentBefore?.id} and status = ${ACTIVITY_STATUS.COMPLETED}
