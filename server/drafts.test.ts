@@ -539,6 +539,20 @@ test('what was corrected or written where it is stored holds when the form comes
   }
 });
 
+test('a correction whose answer was lost takes back nothing that was corrected on another phone since', async () => {
+  const diaper = (type: string) => ({
+    ...{ activityType: 'diaper', startDate: '2026-03-07T10:00:00Z' },
+    diaper: { type },
+  });
+  const { id, updatedDate: shownDate } = await ask(`POST /patient-tracking/activity/${mia.id}`, diaper('wet'));
+  const correct = (type: string, draftId: string) =>
+    ask(`PUT /patient-tracking/activity/${mia.id}/${id}`, { ...diaper(type), draftId, shownDate });
+  await correct('dirty', 'phone');
+  await correct('mixed', 'tablet');
+  assert.equal((await correct('dirty', 'phone')).diaper.type, 'mixed');
+  assert.equal((await correct('dry', 'phone')).diaper.type, 'dry');
+});
+
 test('whoever corrects what others have read by now hears that it stays as it is', async () => {
   const desk = (...words: string[]) => askDesk(t.services, words);
   await desk('doctor', 'ben@example.org', 'pediatrician', '12', 'MMC-7');

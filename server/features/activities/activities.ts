@@ -93,6 +93,9 @@ export const activities: Feature = {
           if (!isOwn) await rulesOf(services, stored.type)?.refuseLate?.(services, log, stored);
           if (!mayChange(access, user, stored)) throw refuse(403);
           refuseOutdated(stored, user, input);
+          // Its answer alone was lost: what the same person has corrected elsewhere since holds.
+          const isStored = before?.isSame && input.shownDate && stored.status !== ACTIVITY_STATUS.PENDING;
+          if (isStored) return (await activitiesFrom(services, [stored]))[0]!;
           return saveActivity(services, user, access, input, stored);
         });
       },
