@@ -1,5 +1,6 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { Unasked } from '@/components/dialogs/turns';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { setOpenBabyConfirmation } from '@/foundation/app/routines';
 import { babyDetailSelector, isBabyConfirmationPopupOpenedSelector } from '@/foundation/app/selectors';
@@ -26,8 +27,10 @@ export function DobConfirmation() {
   }
   if (!isShown || !checkPrimaryOrGuardian(baby)) return null;
   return (
-    <Suspense>
-      <BabyDobConfirmationModal show baby={baby} onConfirm={finish} onClose={finish} />
-    </Suspense>
+    <Unasked value="now">
+      <Suspense>
+        <BabyDobConfirmationModal show baby={baby} onConfirm={finish} onClose={finish} />
+      </Suspense>
+    </Unasked>
   );
 }

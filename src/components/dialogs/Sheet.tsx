@@ -13,7 +13,7 @@ import { ScrollTo, useScrollTo } from '../layout/useSpot';
 import { withOverlay } from '../motion';
 import { useIsInFront } from '../navigation';
 import { CustomText, type } from '../words/CustomText';
-import { useTurn } from './turns';
+import { Unasked, useTurn } from './turns';
 import { useFocusReturn } from './useFocusReturn';
 import { pulled, usePullDown } from './usePullDown';
 
@@ -46,7 +46,8 @@ const highest = (height: number) => Math.max(height * 0.88, 480);
 
 /** Keeps what it showed while the sheet leaves: callers often clear the content together with `visible`. */
 const Kept = memo(
-  ({ children }: { live: boolean; children: ReactNode }) => children,
+  // Whatever opens from here was asked for.
+  ({ children }: { live: boolean; children: ReactNode }) => <Unasked value={undefined}>{children}</Unasked>,
   (_, next) => !next.live,
 );
 

@@ -2,6 +2,7 @@ import type { Invitation } from '@contract/access';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { ResultCard } from '@/components/dialogs/ResultCard';
+import { Unasked } from '@/components/dialogs/turns';
 import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { userSelector } from '@/foundation/app/selectors';
 import type { Outcome } from '@/foundation/store/outcome';
@@ -25,7 +26,8 @@ export default function InvitationQuestion() {
     if (!outcome.ok) showRefusal(outcome, () => answer(say));
   }
   return (
-    <>
+    // It may come at any moment, and an iPhone never shows it beside what is open already.
+    <Unasked value="now">
       {invitation && (
         <ResultCard
           visible={invitation.id !== later?.id}
@@ -33,6 +35,7 @@ export default function InvitationQuestion() {
           badge="question"
           title={localize('family.invited')}
           text={localize('family.invitedText', invitation)}
+          extra={dialog}
           buttons={[
             {
               title: localize('family.knowsThem'),
@@ -49,7 +52,6 @@ export default function InvitationQuestion() {
           ]}
         />
       )}
-      {dialog}
-    </>
+    </Unasked>
   );
 }

@@ -1,0 +1,36 @@
+import '@/shell/texts';
+import type { User } from '@contract/account';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { fakeClock } from '@/components/dates/clockFake';
+import { Sheet } from '@/components/dialogs/Sheet';
+import { fakeServer } from '@/foundation/apiFake';
+import { setUser } from '@/foundation/app/routines';
+import { createAppStore } from '@/foundation/store/createAppStore';
+import InvitationQuestion from './InvitationQuestion';
+
+fakeClock();
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+test('an invitation waits until nothing else is open, and says why an answer has failed', async () => {
+  fakeServer(({ method }) => (method === 'GET' ? [200, [{ id: 'a', babyName: 'Mia', userName: 'Ana' }]] : 'offline'));
+  const store = createAppStore();
+  store.dispatch(setUser({ id: 1, emailVerified: true } as unknown as User));
+  const page = (isAsking: boolean) => (
+    <Provider store={store}>
+      <Sheet visible={isAsking}>
+        <Text>May we send messages?</Text>
+      </Sheet>
+      <InvitationQuestion />
+    </Provider>
+  );
+  const { rerender } = render(page(true));
+  await settle();
+  expect(screen.queryByText('Yes, show the log')).toBeNull();
+  rerender(page(false));
+  await settle();
+  fireEvent.press(screen.getByText('Yes, show the log'));
+  await settle();
+  expect(screen.getByText('Try again')).toBeTruthy();
+});
