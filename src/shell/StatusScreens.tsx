@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Footer, RoundedButton, type RoundedButtonProps } from '@/components/buttons/RoundedButton';
 import { minutesAndSeconds, useCountdown } from '@/components/dates/useCountdown';
 import { Sheet } from '@/components/dialogs/Sheet';
-import { countOpen } from '@/components/dialogs/turns';
+import { countOpen, Unasked } from '@/components/dialogs/turns';
 import { CustomImage, type ImageValue } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -39,43 +39,46 @@ const BlockingScreen = ({
   onPress,
   other,
 }: BlockingScreenProps) => (
-  <Sheet
-    at="full"
-    visible={visible}
-    closes={{ back: false, outside: false }}
-    label={title}
-    scrolls={false}
-    style={styles.page}
-  >
-    <View style={styles.picture}>
-      <CustomImage
-        image={image}
-        width={SCREEN_WIDTH}
-        height={SCREEN_HEIGHT}
-        fit="cover"
-        style={styles.art}
-        fallback={
-          <View style={styles.fallback}>
-            <View style={styles.round}>
-              <Icon name="cloud-off" size={RfH(72)} color={colors.primary} strokeWidth={1.2} />
+  // An iPhone would never show it beside a sheet that is open already.
+  <Unasked value={Platform.OS === 'ios' ? 'now' : undefined}>
+    <Sheet
+      at="full"
+      visible={visible}
+      closes={{ back: false, outside: false }}
+      label={title}
+      scrolls={false}
+      style={styles.page}
+    >
+      <View style={styles.picture}>
+        <CustomImage
+          image={image}
+          width={SCREEN_WIDTH}
+          height={SCREEN_HEIGHT}
+          fit="cover"
+          style={styles.art}
+          fallback={
+            <View style={styles.fallback}>
+              <View style={styles.round}>
+                <Icon name="cloud-off" size={RfH(72)} color={colors.primary} strokeWidth={1.2} />
+              </View>
             </View>
-          </View>
-        }
-      />
-    </View>
-    <View style={styles.words}>
-      <CustomText {...type.page} role="heading" aria-level={1} style={styles.text}>
-        {title}
-      </CustomText>
-      <CustomText {...type.quiet} style={styles.text}>
-        {text}
-      </CustomText>
-    </View>
-    <Footer>
-      <RoundedButton title={button} disabled={!enabled} onPress={onPress} />
-      {other && <RoundedButton look="text" {...other} />}
-    </Footer>
-  </Sheet>
+          }
+        />
+      </View>
+      <View style={styles.words}>
+        <CustomText {...type.page} role="heading" aria-level={1} style={styles.text}>
+          {title}
+        </CustomText>
+        <CustomText {...type.quiet} style={styles.text}>
+          {text}
+        </CustomText>
+      </View>
+      <Footer>
+        <RoundedButton title={button} disabled={!enabled} onPress={onPress} />
+        {other && <RoundedButton look="text" {...other} />}
+      </Footer>
+    </Sheet>
+  </Unasked>
 );
 
 const PATIENCE = 2000;
