@@ -231,8 +231,8 @@ export const VISIT_TYPE = {
   OTHER: 'other',
 } as const;
 export type VisitType = Code<typeof VISIT_TYPE>;
-/** What can be part of a daily routine. */
-export const ROUTINE_TYPE = {
+/** What can be part of a daily routine. Every activity stands here, or among those that can't. */
+export const ROUTINE_TYPE: Omit<typeof ACTIVITY_TYPE, 'MEDICINE' | 'VACCINATION' | 'TEETHING' | 'MILESTONE'> = {
   FEEDING: 'feeding',
   SLEEP: 'sleep',
   DIAPER: 'diaper',
@@ -241,7 +241,7 @@ export const ROUTINE_TYPE = {
   SYMPTOMS: 'symptoms',
   TEMPERATURE: 'temperature',
   OTHER: 'other',
-} as const;
+};
 export type RoutineType = Code<typeof ROUTINE_TYPE>;
 export const ROUTINE_TITLE_LENGTH = 45;
 /** Of a question to the assistant. */

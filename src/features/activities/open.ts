@@ -8,7 +8,7 @@ import { getLocalTimerData, type TimerRecord } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import type { Context, Page } from './pages';
 import { activityKind } from './register';
-import { type Timer, type TimerKind, timers } from './timers';
+import { TIMED_ACTIVITY, type Timer, type TimerKind, timers } from './timers';
 
 type Mode = 'add' | 'detail' | 'edit';
 
@@ -83,9 +83,9 @@ function leadToTimer({ kind, lock }: Timer, { selectedActivity }: TimerRecord, {
 
 /** Opens the form that the baby's timer is to fill. */
 export function openTimer(kind: TimerKind, babyDetails: Baby, onOpen?: () => void) {
-  const { activity: slug, storageKey } = timers[kind];
+  const { storageKey } = timers[kind];
   const given = { babyDetails, activity: getLocalTimerData(babyDetails.id, storageKey)?.selectedActivity, onOpen };
-  const page = activityKind(slug)?.add(given);
+  const page = activityKind(TIMED_ACTIVITY[kind])?.add(given);
   if (page) show(page, 'add', given);
 }
 

@@ -4,7 +4,7 @@ import { type ActivityTypeCode, type FeedType, typeOf } from '@contract/codes';
 import { addActivityColors } from '@/foundation/activity';
 import type { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import type { Context, Page } from './pages';
-import { type Timer, timers } from './timers';
+import { type TIMED_ACTIVITY, type Timer, type TimerKind, timers } from './timers';
 import type { Describe, Reader } from './words';
 
 /** The key of a label, and what is known of it. */
@@ -45,9 +45,15 @@ export interface NeighbourKind {
 }
 
 /** All that the app knows of an activity before one of its screens is opened. */
-export interface ActivityKind<Type extends ActivityTypeCode = any> extends NeighbourKind {
+export type ActivityKind<Type extends ActivityTypeCode = any> = LoggedKind<Type> & TimerOf<Type>;
+
+type TimedBy<Type> = { [Kind in TimerKind]: (typeof TIMED_ACTIVITY)[Kind] extends Type ? Kind : never }[TimerKind];
+type TimerOf<Type> = [TimedBy<Type>] extends [never]
+  ? { timer?: undefined }
+  : { timer: Timer & { kind: TimedBy<Type> } };
+
+interface LoggedKind<Type extends ActivityTypeCode> extends NeighbourKind {
   edit: (record: Activity<Type>, context: Context) => Page;
-  timer?: Timer;
   compared?: Compared[];
   /** Nothing to compare by days, weeks or months. */
   isRare?: true;

@@ -1,4 +1,5 @@
 import type { TrackedActivity } from '@contract/activities';
+import type { ActivityTypeCode } from '@contract/codes';
 import type { Dispatch } from 'redux';
 import type { IconName } from '@/components/pictures/Icon';
 import { maxHourForActivity } from '@/foundation/config';
@@ -6,14 +7,19 @@ import { differenceInTime } from '@/foundation/dates';
 import { getLocalTimerDataForAllBabies, type TimerKey, type TimerRecord } from '@/foundation/storage';
 import type { Routine } from '@/foundation/store/routine';
 
-export const TIMER_KINDS = ['nursing', 'pumping', 'sleep', 'other'] as const;
-export type TimerKind = (typeof TIMER_KINDS)[number];
+/** The kinds of timers, each with the activity whose log it fills. */
+export const TIMED_ACTIVITY = {
+  nursing: 'feeding',
+  pumping: 'pumping',
+  sleep: 'sleep',
+  other: 'other',
+} as const satisfies Record<string, ActivityTypeCode>;
+export type TimerKind = keyof typeof TIMED_ACTIVITY;
+export const TIMER_KINDS = Object.keys(TIMED_ACTIVITY) as TimerKind[];
 
 /** The timer of an activity; its folder says the rest of it. */
 export interface Timer {
   kind: TimerKind;
-  /** Whose log it fills. */
-  activity: string;
   /** The device keeps one record a baby under this key. */
   storageKey: TimerKey;
   /** The store's copies: whoever shows one learns by them that it has changed. */

@@ -1,5 +1,5 @@
 import type { Nursing } from '@contract/activities';
-import { ACTIVITY_TYPE, FEED_TYPE } from '@contract/codes';
+import { FEED_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind, Line } from '@/features/activities/register';
 import { termText } from '@/features/activities/terms';
@@ -44,7 +44,6 @@ export const feeding: ActivityKind<'feeding'> = {
   },
   timer: {
     kind: 'nursing',
-    activity: ACTIVITY_TYPE.FEEDING,
     storageKey: LOCAL_STORAGE_DATA_KEY.NURSING_TIMER_DATA,
     setRecords: setAllBabyNursingTimerData,
     recordsSelector: allBabyNursingTimerDataSelector,

@@ -31,7 +31,6 @@ export const others: ActivityKind<'other'> = {
   colors: { other: colors.otherColor, ...ofEach },
   timer: {
     kind: 'other',
-    activity: ACTIVITY_TYPE.OTHER,
     storageKey: LOCAL_STORAGE_DATA_KEY.OTHER_TIMER_DATA,
     setRecords: setAllBabyOtherTimerData,
     recordsSelector: allBabyOtherTimerDataSelector,

@@ -1,4 +1,3 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { amountText, joined, linesOf, measure } from '@/features/activities/words';
@@ -17,7 +16,6 @@ export const pumping: ActivityKind<'pumping'> = {
   colors: { pumping: colors.tealishBlue },
   timer: {
     kind: 'pumping',
-    activity: ACTIVITY_TYPE.PUMPING,
     storageKey: LOCAL_STORAGE_DATA_KEY.PUMPING_TIMER_DATA,
     setRecords: setAllBabyPumpingTimerData,
     recordsSelector: allBabyPumpingTimerDataSelector,

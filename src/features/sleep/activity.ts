@@ -1,4 +1,3 @@
-import { ACTIVITY_TYPE } from '@contract/codes';
 import { page, pageToEdit } from '@/features/activities/pages';
 import type { ActivityKind } from '@/features/activities/register';
 import { joined } from '@/features/activities/words';
@@ -18,7 +17,6 @@ export const sleep: ActivityKind<'sleep'> = {
   colors: { sleep: colors.dusk },
   timer: {
     kind: 'sleep',
-    activity: ACTIVITY_TYPE.SLEEP,
     storageKey: LOCAL_STORAGE_DATA_KEY.TIMER_DATA,
     setRecords: setAllBabySleepTimerData,
     recordsSelector: allBabySleepTimerDataSelector,

@@ -8,7 +8,7 @@ import { Disc } from '@/components/pictures/Disc';
 import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { openActivity, openTimer } from '@/features/activities/open';
-import { type TimerKind, timers } from '@/features/activities/timers';
+import { TIMED_ACTIVITY, type TimerKind, timers } from '@/features/activities/timers';
 import { clockFigures } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
@@ -27,14 +27,14 @@ interface LiveTimerCardProps {
  */
 export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
   const timer = useActivityTimer(kind, baby.id);
-  const { activity, card } = timers[kind];
+  const { card } = timers[kind];
   const { isRunning, isWaiting, record } = timer;
   if (!record || !(isRunning || isWaiting)) return null;
   const seconds = timer.seconds();
   function save() {
     timer.stop();
     const link = { values: {}, sleepTime: seconds };
-    openActivity(activity, 'add', { babyDetails: baby, activity: record!.selectedActivity, link });
+    openActivity(TIMED_ACTIVITY[kind], 'add', { babyDetails: baby, activity: record!.selectedActivity, link });
   }
   return (
     <LinearGradient colors={card.shades} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.card}>

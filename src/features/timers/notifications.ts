@@ -1,6 +1,6 @@
 import type { Baby } from '@contract/babies';
 import type { Id } from '@contract/types';
-import { type TimerKind, timers } from '@/features/activities/timers';
+import { TIMED_ACTIVITY, type TimerKind, timers } from '@/features/activities/timers';
 import { emptyAtSignOut } from '@/foundation/api';
 import { formatDate } from '@/foundation/dates';
 import type { TimerRecord } from '@/foundation/storage';
@@ -18,7 +18,7 @@ export function notificationOf(kind: TimerKind, record: TimerRecord, baby: Baby,
     title: localize(timers[kind].card.title, wordsOf(kind, record, baby)),
     body: localize('timer.since', { time: formatDate(record.startDate, pattern) }),
     kind: localize('timer.running'),
-    data: { isFromNotification: 'true', babyId: baby.id, activityType: timers[kind].activity },
+    data: { isFromNotification: 'true', babyId: baby.id, activityType: TIMED_ACTIVITY[kind] },
   };
 }
 

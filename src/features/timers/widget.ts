@@ -1,5 +1,5 @@
 import type { Id } from '@contract/types';
-import { timers } from '@/features/activities/timers';
+import { TIMED_ACTIVITY } from '@/features/activities/timers';
 import { sharedDataKey } from '@/foundation/config';
 import type { TimerRecord } from '@/foundation/storage';
 import { setSharedGroupItem } from '@/foundation/widgets';
@@ -13,7 +13,7 @@ export async function showOnWidget(babyId: Id, babyName = '', record: TimerRecor
     timerStartDate: record.startDate,
     babyId,
     babyName,
-    activityType: timers.sleep.activity,
+    activityType: TIMED_ACTIVITY.sleep,
   };
   await setSharedGroupItem(babyId + sharedDataKey.WIDGET_TIMER_DATA, item);
   WidgetBridge?.reloadAllWidgets();
