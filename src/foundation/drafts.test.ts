@@ -1,5 +1,5 @@
 import { keptFiles } from '@/platform/keptFiles';
-import { dropDrafts, dropDraftsAbout, keepDraft } from './drafts';
+import { dropChangesOf, dropDrafts, dropDraftsAbout, findDraft, keepDraft } from './drafts';
 
 jest.mock('@/platform/keptFiles', () => ({ keptFiles: { drop: jest.fn(async () => {}) } }));
 
@@ -18,4 +18,12 @@ test('no photo outlives what it was taken for: what is too old, what was dropped
   keep('mia', 'zoo');
   dropDraftsAbout('mia');
   expect(dropped()).toEqual(['beach', 'park', 'zoo']);
+});
+
+test('with a record its unsaved changes go, and nothing that only names it', () => {
+  for (const form of ['7,mia,diaper,r1,', '7,visitNotes,v1'])
+    keepDraft({ id: form, form, values: { about: 'r1' }, isSent: true, at: Date.now() });
+  dropChangesOf('r1');
+  expect(findDraft('7,mia,diaper,r1,')).toBeUndefined();
+  expect(findDraft('7,visitNotes,v1')).toBeDefined();
 });

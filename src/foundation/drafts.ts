@@ -67,6 +67,10 @@ export function dropDraftsAbout(goneId: Id) {
   return about.length > 0;
 }
 
+/** Changes of a record that its parent has just deleted: there is nothing left to save them in. */
+export const dropChangesOf = (recordId: Id) =>
+  dropDrafts(...stored().flatMap(({ id, form }) => (form.split(',').includes(recordId) ? [id] : [])));
+
 /** Until the answer is there, nobody is told that it isn't saved. */
 export async function whileOnItsWay<Answer>(id: Id, request: () => Promise<Answer>): Promise<Answer> {
   const sent = { id };

@@ -12,6 +12,7 @@ import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
 import { formatDate, timePattern } from '@/foundation/dates';
+import { dropChangesOf } from '@/foundation/drafts';
 import { askToDelete } from '@/foundation/helpers';
 import { outdated } from '@/foundation/store/answers';
 import { refusalMessage } from '@/foundation/store/outcome';
@@ -94,7 +95,9 @@ export function TimeLineItemDetail({
   async function deleteRecord(shown: Activity) {
     trackEvent(AnalyticsEvents.common.delete_pressed, { activityType: shown.activityType });
     const answer = await remove({ activityId });
-    if (answer.ok) leaveDeleted();
+    if (!answer.ok) return;
+    dropChangesOf(activityId);
+    leaveDeleted();
   }
   function ask(shown: Activity) {
     const lost = activityKind(shown.activityType)?.takesAlong?.(shown, { units });
