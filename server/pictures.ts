@@ -91,7 +91,7 @@ export function storedPicture(name: string, language: Language = 'en'): Attachme
   const translated = `${name}.${language}`;
   const found = stored[translated] ? translated : name;
   const details = stored[found];
-  if (!details) throw new Error(`There is no picture "${name}"`);
+  if (!details) throw new Error(`There is no picture "${name}": has "npm run pictures" drawn it?`);
   return attachment(`art/${found}.png`, details);
 }
 
