@@ -316,7 +316,7 @@ test('on a journey all later ones move by as much as the one in sight, on the da
 test('a series from before its zone was kept stays on its days too', async () => {
   const { id } = await send(`POST ${PATH}`, visit({ repeatConfig: WEEKLY }));
   await t.db.rows`update appointments set zone = null`;
-  await t.db.script(await readFile(path.join(MIGRATIONS, '0030-zone-of-old-series.sql'), 'utf8'));
+  await t.db.script(await readFile(path.join(MIGRATIONS, '0029-zone-of-old-series.sql'), 'utf8'));
   const body = visit({ startDate: '2026-03-16T09:00:00.000Z', occurrenceDate: MONDAY, repeatConfig: WEEKLY });
   await t.call(`PUT ${PATH}/${id}`, { as: ana, body, headers: { 'time-zone': 'Pacific/Honolulu' } });
   assert.deepEqual(await starts(), ['03-16T09:00', '03-23T09:00', '03-30T08:00', '04-06T08:00', '04-13T08:00']);
