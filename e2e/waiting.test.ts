@@ -10,15 +10,21 @@ const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const MINUTE = 60_000;
 
-/** Saved in vain, and left for later. */
+/** Without an answer the form is left for later. */
+async function leaveForLater(page: Page) {
+  const form = page.url();
+  await button(page, 'OK').click();
+  await button(page, 'Back').click();
+  await button(page, 'Save it later').click();
+  await page.waitForURL((url) => url.href !== form); // a page on its way back would take the browser along
+}
+
 async function saveLater(page: Page, save: string) {
   await page.route('**/activity/**', (route) =>
     route.request().method() === 'GET' ? route.fallback() : route.abort(),
   );
   await button(page, save).click();
-  await button(page, 'OK').click();
-  await button(page, 'Back').click();
-  await button(page, 'Save it later').click();
+  await leaveForLater(page);
   await page.unroute('**/activity/**');
 }
 
@@ -139,7 +145,8 @@ test('who signs out is asked about what is not saved yet', async () => {
   const question = page.getByRole('dialog');
   await question.getByText('Diaper change of Mia').waitFor();
   await question.getByRole('button', { name: 'Cancel' }).click();
-  await page.goto('/');
+  await question.waitFor({ state: 'detached' });
+  await button(page, 'Back').click();
   await button(page, /^Diaper change of Mia/).waitFor();
   await page.goto('/profile');
   await button(page, 'Sign out').click();
@@ -209,7 +216,7 @@ test('a dose that was given without a connection is the one that the other paren
     if (await early.isVisible()) await early.press('Enter'); // a click so soon would be the second of a double one
     await answer.waitFor();
   }
-  await button(ben, 'OK').click();
+  await leaveForLater(ben);
   await ben.context().setOffline(false);
   await ben.goto('/');
   await button(ben, /^Iron of Leo/).click();
