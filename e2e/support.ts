@@ -154,8 +154,9 @@ export async function start() {
   const url = await server.listen({ host: '127.0.0.1', port: 0 });
   settings.publicUrl = url; // the demonstration's photos are fetched from here
   await createDemo(services);
-  // Greetings come when they like, over whatever a test is about to press.
+  // Greetings and doses come when they like, over whatever a test is about to press.
   await services.db.rows`delete from notifications where action = 'trigger_popup'`;
+  await services.db.rows`update activities set remind_at = null`;
   // The library would keep the process alive that the runner ends.
   const browser = await chromium.launch({ executablePath: chromiumPath(), handleSIGTERM: false });
   const errors: string[] = [];

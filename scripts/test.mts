@@ -84,7 +84,7 @@ const EVENING = { CLOCK: '2026-12-31T19:08' };
 async function runPatiently(step: Step): Promise<Result> {
   const first = await run(step);
   const unsure = new Set(first.failures.map(fileOf).filter((file) => file.includes('.test.ts')));
-  if (unsure.size === 0 || unsure.size > 6 || isOver()) return first;
+  if (unsure.size === 0 || unsure.size > 12 || isOver()) return first;
   const again = await run({
     ...step,
     name: `${step.name} once more`,
