@@ -1,7 +1,16 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { atHome, comeBack, everythingKept, loseAnswer, reopenLater, runningTimer, startApp } from './support';
+import {
+  atHome,
+  comeBack,
+  everythingKept,
+  loseAnswer,
+  pickPhoto,
+  reopenLater,
+  runningTimer,
+  startApp,
+} from './support';
 
 const app = startApp();
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
@@ -99,9 +108,7 @@ test('what is changed for one baby leaves the current one alone', async () => {
   await page.goto('/baby-list');
   await openProfile(page, 'Leo');
   await button(page, "Baby's photo").click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Choose from your photos').click();
-  await (await chooser).setFiles('src/assets/icon.png');
+  await pickPhoto(page);
   const stored = page.waitForResponse('**/profileImage');
   await button(page, 'Use this photo').click();
   await stored;

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { runningTimer, signInByHand, startApp, switchTo } from './support';
+import { pickPhoto, runningTimer, signInByHand, startApp, switchTo } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -111,9 +111,7 @@ test('a photo that was on its way when the page was closed goes on when the form
   const page = await app.signIn('ana', '/diaper-change');
   await page.route('**/attachment/upload', (route) => route.abort());
   await button(page, 'Add a photo').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Choose from your photos').click();
-  await (await chooser).setFiles('src/assets/icon.png');
+  await pickPhoto(page);
   await button(page, 'Try again').waitFor();
   await page.unroute('**/attachment/upload');
   const stored = page.waitForResponse((reply) => reply.url().endsWith('/attachment/upload') && reply.ok());

@@ -6,7 +6,7 @@ import type { Baby } from '@contract/babies';
 import type { Page } from 'playwright-core';
 import { addressOf } from '@/shell/addressOf';
 import { PASSWORD } from '../server/demo';
-import { atHome, loseAnswer, reopenLater, startApp } from './support';
+import { atHome, loseAnswer, pickPhoto, reopenLater, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -50,9 +50,7 @@ async function tellAboutBaby(page: Page, name: string) {
 
 async function choosePhoto(page: Page, whose: string) {
   await button(page, whose).click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Choose from your photos').click();
-  await (await chooser).setFiles('src/assets/icon.png');
+  await pickPhoto(page);
   await button(page, 'Use this photo').click();
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
 }

@@ -79,6 +79,13 @@ export async function beginMemory(page: Page, about: string) {
   await page.getByRole('button', { name: `Add “${about}”` }).click();
 }
 
+/** From the sheet that asks where a photo comes from. */
+export async function pickPhoto(page: Page) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Choose from your photos' }).click();
+  await (await chooser).setFiles('src/assets/icon.png');
+}
+
 export async function enterAddress(page: Page, email: string) {
   await page.getByRole('button', { name: 'Continue with e-mail' }).click();
   await page.getByRole('textbox', { name: 'E-mail' }).fill(email);

@@ -4,7 +4,7 @@ import type { Activity, TrackedActivity } from '@contract/activities';
 import type { Page as Found } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { moveClock } from '../scripts/clock';
-import { atHome, reopenLater, runningTimer, startApp, switchTo } from './support';
+import { atHome, pickPhoto, reopenLater, runningTimer, startApp, switchTo } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -48,9 +48,7 @@ test('a diaper without a connection keeps its photo and its time, and the next o
   await dirty.click();
   await page.route('**/attachment/upload', (route) => route.abort());
   await button(page, 'Add a photo').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Choose from your photos').click();
-  await (await chooser).setFiles('src/assets/icon.png');
+  await pickPhoto(page);
   await button(page, 'Try again').waitFor();
   await button(page, 'Save diaper change').click();
   await page.getByText('A photo is not uploaded yet').waitFor();
