@@ -254,6 +254,7 @@ test('a comment on a post that is being deleted says why it is not there', async
   await button(page, /^Post$/).click();
   await page.getByText('Your comment could not be sent.').waitFor();
   await button(page, 'OK').click();
+  await page.waitForURL('**/search-post*'); // the page of the post has closed
   await page.goto('/');
   await atHome(page);
   assert.equal(await button(page, /^Your comment/).count(), 0);
