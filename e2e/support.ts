@@ -194,13 +194,12 @@ export async function start() {
     context.setDefaultTimeout(PATIENCE);
     if (clockOffset) await context.addInitScript(moveClock, clockOffset);
     const page = await context.newPage();
-    // A page that is still on its way back to the one before would take the browser along.
     const goto = page.goto.bind(page);
-    page.goto = (...address) =>
-      goto(...address).catch((error) => {
-        if (!/ERR_ABORTED/.test(error.message)) throw error;
-        return goto(...address);
-      });
+    // Pages that have just closed take the browser back a moment later: along with whatever it has opened by then.
+    page.goto = async (...address) => {
+      await page.waitForTimeout(300);
+      return goto(...address);
+    };
     page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
     page.on('console', (message) => {
       const text = message.text();
@@ -209,7 +208,7 @@ export async function start() {
       if (message.type() !== 'error' || isAnswer || text.includes('ERR_INTERNET_DISCONNECTED')) return;
       errors.push(`${text} ${source}`);
     });
-    await page.goto(path);
+    await goto(path);
     return page;
   }
 
