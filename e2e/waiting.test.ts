@@ -169,6 +169,7 @@ test('the browser leads forward to no form that was saved: it would undo the cor
 
 test('a play time that waits is gone on with while a bath is timed', async () => {
   const mia = await app.babyOf('ben', 'Mia');
+  await app.services.db.rows`delete from activities where sub_type = 'play-time'`; // on some mornings she just did
   const page = await app.signIn('ben');
   await button(page, 'Log an activity').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Play time' }).click();
