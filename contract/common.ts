@@ -106,12 +106,10 @@ export const repeat = z.discriminatedUnion('isRepeatOn', [
 ]);
 export type Repeat = z.infer<typeof repeat>;
 
-/** When the entry that is being corrected was last changed, as far as the app knew: the server refuses an older one. */
-export const correction = { shownDate: optional(iso) };
-
 /**
- * Made by the form of something new, and sent with every try until one is answered: whatever the server has stored of an
- * earlier one, the last counts. Something else, such as the next medicine, needs an id of its own. `shownDate` is when the
- * form was begun: what somebody else has corrected since isn't overwritten unasked.
+ * Made by a form, and sent with every try until one is answered: whatever the server has stored of an earlier one, the last
+ * counts. Something else, such as the next medicine, needs an id of its own. `shownDate` is when the form of something new
+ * was begun, or when the entry that is being corrected was last changed, as far as the app knew: what somebody else has
+ * corrected since isn't overwritten unasked.
  */
-export const draft = { draftId: optional(id), ...correction };
+export const draft = { draftId: optional(id), shownDate: optional(iso) };

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { ALLERGY_TYPE, CONTACT_TYPE, HEALTH_INFO_TYPE, MEDICAL_CONDITION } from './codes';
-import { correction, draft, optional, orBlank, phone, text } from './common';
+import { draft, optional, orBlank, phone, text } from './common';
 import type { Done, Id, Iso } from './types';
 
 export const contactBody = z
@@ -27,7 +27,7 @@ export const healthInfoBody = z.discriminatedUnion('type', [
   z.object({ type: z.literal(HEALTH_INFO_TYPE.MEDICAL_HISTORY), subType: z.enum(MEDICAL_CONDITION), ...about }),
 ]);
 /** What it is about stays: only the description can be changed. */
-export const healthInfoChange = z.object({ ...correction, description: about.description });
+export const healthInfoChange = z.object({ ...draft, description: about.description });
 export type HealthEntry = z.infer<typeof healthInfoBody>;
 export type HealthInfo = HealthEntry & {
   id: Id;

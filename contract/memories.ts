@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { correction, day, draft, fileRefs, flag, id, iso, optional, paging } from './common';
+import { day, draft, fileRefs, flag, id, iso, optional, paging } from './common';
 import type { Attachment } from './files';
 import type { Milestone } from './milestones';
 import type { Done, Id, Iso, Page, Person, UserId } from './types';
@@ -11,9 +11,9 @@ export const memoryBody = z.object({
   images: fileRefs.default([]),
   /** Of a day that the parent chose, or the year of a festival. */
   details: optional(z.object({ date: optional(day), year: optional(z.string().regex(/^\d{4}$/)) })),
-  ...correction,
+  ...draft,
 });
-export const newMemoryBody = memoryBody.extend({ patientId: id, ...draft });
+export const newMemoryBody = memoryBody.extend({ patientId: id });
 export type MemoryInput = z.infer<typeof memoryBody>;
 
 export const memorySearch = paging.extend({

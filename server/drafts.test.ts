@@ -540,17 +540,30 @@ test('what was corrected or written where it is stored holds when the form comes
 });
 
 test('a correction whose answer was lost takes back nothing that was corrected on another phone since', async () => {
-  const diaper = (type: string) => ({
-    ...{ activityType: 'diaper', startDate: '2026-03-07T10:00:00Z' },
-    diaper: { type },
-  });
-  const { id, updatedDate: shownDate } = await ask(`POST /patient-tracking/activity/${mia.id}`, diaper('wet'));
-  const correct = (type: string, draftId: string) =>
-    ask(`PUT /patient-tracking/activity/${mia.id}/${id}`, { ...diaper(type), draftId, shownDate });
-  await correct('dirty', 'phone');
-  await correct('mixed', 'tablet');
-  assert.equal((await correct('dirty', 'phone')).diaper.type, 'mixed');
-  assert.equal((await correct('dry', 'phone')).diaper.type, 'dry');
+  const track = '/patient-tracking';
+  const diaper = { activityType: 'diaper', startDate: '2026-03-07T10:00:00Z', diaper: { type: 'wet' } };
+  const father = { type: 'father', phoneNumber: '+91-9876501234' };
+  const eczema = { type: 'medical_history', subType: 'medical_condition_children', name: 'Eczema' };
+  const visit = {
+    ...{ patientId: mia.id, isEvent: false, visitType: 'checkup' },
+    ...{ startDate: '2026-03-20T10:00:00Z', repeatConfig: ONCE },
+  };
+  const memory = { milestoneId: 'first-moments-first-smile', date: '2026-03-01T09:00:00Z', patientId: mia.id };
+  for (const [path, field, entry] of [
+    [`${track}/activity/${mia.id}`, 'notes', diaper],
+    [`${track}/patient/contact-info/${mia.id}`, 'name', father],
+    [`${track}/patient/health-info/${mia.id}`, 'description', eczema],
+    [`${track}/appointment`, 'reasonForVisit', visit],
+    ['/memories', 'notes', memory],
+  ] as const) {
+    const { id, updatedDate: shownDate } = await ask(`POST ${path}`, { ...entry, [field]: 'First' });
+    const correct = async (to: string, draftId: string) =>
+      (await ask(`PUT ${path}/${id}`, { ...entry, [field]: to, draftId, shownDate }))[field];
+    await correct('By phone', 'phone');
+    await correct('By tablet', 'tablet');
+    assert.equal(await correct('By phone', 'phone'), 'By tablet', path);
+    assert.equal(await correct('By phone again', 'phone'), 'By phone again', path);
+  }
 });
 
 test('whoever corrects what others have read by now hears that it stays as it is', async () => {
