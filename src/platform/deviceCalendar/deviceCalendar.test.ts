@@ -1,8 +1,13 @@
 import { Platform } from 'react-native';
-import { addToCalendar } from '.';
+import { addToCalendar, removeFromCalendar } from '.';
 
 /** As the phone answers: an iPhone counts lists of reminders among the calendars, and the app has no access to them. */
-const mockPhone = { isIPhone: Platform.OS === 'ios', calendars: [] as object[], standard: 'home' };
+const mockPhone = {
+  isIPhone: Platform.OS === 'ios',
+  calendars: [] as object[],
+  standard: 'home',
+  entries: new Set<string>(),
+};
 
 jest.mock('expo-calendar', () => ({
   EntityTypes: { EVENT: 'event' },
@@ -16,6 +21,11 @@ jest.mock('expo-calendar', () => ({
     return { id: mockPhone.standard };
   },
   listEvents: async () => [],
+}));
+jest.mock('expo-calendar/legacy', () => ({
+  async deleteEventAsync(id: string) {
+    if (!mockPhone.entries.delete(id)) throw new Error('No such event');
+  },
 }));
 
 const visit = { id: '1', title: 'Visit', start: new Date(2027, 1, 1, 9), end: new Date(2027, 1, 1, 10) };
@@ -56,4 +66,10 @@ test.each(cases)('an entry goes to the calendar that most parents look at, case 
   expect(await addToCalendar(visit)).toEqual(
     chosen ? { outcome: 'added', eventId: `in ${chosen}` } : { outcome: 'noCalendar' },
   );
+});
+
+test('what was changed or called off leaves the calendar, though the parent has deleted some of it', async () => {
+  mockPhone.entries = new Set(['a', 'b', 'of the parent']);
+  await removeFromCalendar(['a', 'deleted', 'b']);
+  expect([...mockPhone.entries]).toEqual(['of the parent']);
 });

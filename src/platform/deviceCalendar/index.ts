@@ -1,11 +1,11 @@
 import {
   EntityTypes,
-  ExpoCalendarEvent,
   getCalendars,
   getDefaultCalendarSync,
   listEvents,
   requestCalendarPermissions,
 } from 'expo-calendar';
+import { deleteEventAsync } from 'expo-calendar/legacy';
 import { Platform } from 'react-native';
 import type { CalendarAnswer, CalendarEntry } from './types';
 
@@ -60,11 +60,7 @@ export async function addToCalendar({ title, start, end, location, notes }: Cale
 export async function removeFromCalendar(eventIds: string[]) {
   if (!eventIds.length || !(await requestCalendarPermissions()).granted) return;
   for (const eventId of eventIds) {
-    try {
-      const event = await ExpoCalendarEvent.get(eventId);
-      await event.delete();
-    } catch {
-      // deleted by the parent
-    }
+    // On an iPhone `ExpoCalendarEvent.get` never finds it: that looks for another id than a new entry tells.
+    await deleteEventAsync(eventId).catch(() => {}); // deleted by the parent
   }
 }
