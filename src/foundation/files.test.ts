@@ -8,7 +8,15 @@ const open = jest.mocked(files.open);
 test('names of files are names, whatever the address and the title hold', async () => {
   await downloadFile('https://example.org/charts/1.pdf?sig=a/b.c', 'growth-chart');
   await downloadFile('https://example.org/1', '../Test 12/03');
-  expect(open.mock.calls.map(([, name]) => name)).toEqual(['growth-chart.pdf', '-Test 12-03.pdf']);
+  await downloadFile('https://example.org/1', 'report[1]');
+  expect(open.mock.calls.map(([, name]) => name)).toEqual(['growth-chart.pdf', '-Test 12-03.pdf', 'report-1-.pdf']);
+});
+
+test('a name in Hindi is no longer than phones allow', async () => {
+  await downloadFile('https://example.org/1', 'टीकाकरण '.repeat(40));
+  const [, name] = open.mock.calls.at(-1)!;
+  expect(new TextEncoder().encode(name).length).toBeLessThan(256);
+  expect(name).toMatch(/^टीकाकरण .*\.pdf$/);
 });
 
 test('an address from outside can not run anything', async () => {

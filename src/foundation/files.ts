@@ -10,13 +10,19 @@ import { currentLanguage, localize } from './texts';
 
 // Documents
 
-/** Titles hold slashes and signed addresses more than a name: neither may decide where a file is stored. */
+/** Phones have 255 bytes for a name, and a letter of Hindi takes three. */
+const LONGEST_NAME = 80;
+
+/**
+ * Titles hold slashes and signed addresses more than a name: neither may decide where a file is stored. Android opens no
+ * file with a bracket in its name.
+ */
 const safeName = (name: string) =>
   name
-    .replace(/[/\\:*?"<>|]+/g, '-')
+    .replace(/[/\\:*?"<>|[\]]+/g, '-')
     .replace(/\s+/g, ' ')
     .replace(/^[. ]+/, '')
-    .slice(0, 100);
+    .slice(0, LONGEST_NAME);
 
 const extensionOf = (url: string) => /\.(\w+)$/.exec(url.split(/[?#]/)[0]!)?.[1] ?? 'pdf';
 
