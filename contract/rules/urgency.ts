@@ -19,27 +19,39 @@ const numberOf = (written: string) => {
   return words ? words.indexOf(written) + 1 : (HALVES[written] ?? Number(written.replace(',', '.')));
 };
 
-/** A day lasts, unless it is said whose it is: "fever 3 days", "3 days old". */
+/**
+ * A day lasts, unless it is said whose it is: "fever 3 days", "3 days old". So many weeks as a pregnancy has are one: "born
+ * at 34 weeks".
+ */
 const UNITS: [unit: string, months: number][] = [
   ['days?(?=[ -](?:old|baby))|दिन(?= (?:का|की|के) )|din(?= (?:ka|ki|ke) )', 1 / 30.4],
-  ['weeks?|wks?|हफ्त.|haft.', 1 / 4.35],
+  ['weeks?(?=[ -]old)|(?<!(?:2[2-9]|3\\d|4[0-2])[ -]*)(?:weeks?|wks?|हफ्त.|haft.)', 1 / 4.35],
   ['months?|mths?|mo|महीन.|mahin.', 1],
   ['years?|yrs?|साल|saal|sal', 12],
 ];
 const AGE = new RegExp(
   `(?<!\\b(?:for|since|last|past|every|after|in|only) )(?<![\\p{L}\\p{M}\\d.,])(\\d+(?:[.,]\\d+)?|${[...NUMBERS.flat(), ...Object.keys(HALVES)].join('|')})[ -]*` +
     `(?:${UNITS.map(([unit]) => `(${unit})`).join('|')})(?![\\p{L}\\p{M}])` +
-    '(?! (?:(?:के|ke) )?(?:से|se|ago|later|बाद|baad|पहले|pehle)(?![\\p{L}\\p{M}]))',
-  'u',
+    '(?! (?:(?:के|ke) )?(?:से|se|ago|later|early|premature|preterm|बाद|baad|पहले|pehle)(?![\\p{L}\\p{M}]))',
+  'gu',
 );
 
-/** In months, as far as the question itself says how old the child is. */
+/** In months, as far as the question itself says how old the child is: the youngest, where it speaks of several. */
 export function ageNamed(question: string): number | undefined {
   const text = plainMessage(question);
   if (/\bnew ?born\b|नवजात/.test(text)) return 0;
-  const [, amount, ...units] = AGE.exec(text) ?? [];
-  if (!amount) return undefined;
-  return numberOf(amount) * UNITS[units.findIndex(Boolean)]![1];
+  const ages = [...text.matchAll(AGE)].map(
+    ([, amount, ...units]) => numberOf(amount!) * UNITS[units.findIndex(Boolean)]![1],
+  );
+  return ages.length ? Math.min(...ages) : undefined;
+}
+
+const SIBLING = /\b(?:brother|sister|sibling|cousin|bhai|behe?n|didi)|भाई|बहन|दीदी/;
+
+/** What is told of a brother's age says nothing of the baby's. */
+function youngestIn(question: string, ageInMonths: number) {
+  const named = ageNamed(question) ?? ageInMonths;
+  return SIBLING.test(plainMessage(question)) ? Math.min(named, ageInMonths) : named;
 }
 
 const FEVER = /\bfe+a?ve?r|\bbu[kh]+a+r|बुखार|\bburning up|\bfeel(?:s|ing)? (?:\S+ )?hot\b|\b(?:has|have|high) a? ?temp/;
@@ -48,16 +60,19 @@ const NOT_FEEDING = /\bnot (?:been )?feed|दूध नही पी रह|\bd(
 const THERMOMETER = /\btemp|thermomet|armpit|underarm|तापमान|थर्मामीटर|बगल|\bbagal/;
 /** The armpit is cooler: where nobody says, it may have been there. */
 const NOT_UNDERARM = /rectal|\bin (?:the|his|her) (?:ear|bum|bottom|mouth)|forehead|कान में|माथे|\bkaan me|\bmathe/;
-/** What else is warm. */
-const SURROUNDINGS = /\b(?:room|outside|outdoors?|weather|bath|oven|wash|summer|kamr[ae])\b|कमर[ेा]|मौसम|नहाने/;
+/** What else is warm, unless somebody has measured the child after all: "38.4, is the room too warm?" */
+const SURROUNDINGS =
+  /\b(?:room|outside|outdoors?|weather|(?<!after (?:\S+ )?)bath|oven|wash|summer|kamr[ae])\b|कमर[ेा](?! (?:बहुत )?गर्म)|मौसम|नहाने(?! के बाद)/;
+const OF_THE_CHILD =
+  /\b(?:her|his|babys?|body) temp|thermomet|armpit|underarm|थर्मामीटर|बगल|\bbagal|(?:उसका|इसका|बच्चे का|शरीर का) तापमान|(?:uska|iska|bacch?e ka) temp/;
 
 const DEGREES =
-  /(?<![\d.,])(3[3-9]|4[0-2]|9[2-9]|10[0-9])(?:[.,](\d))?(?!\d|%| ?(?:cm|kg|g|lbs?|weeks?|सेमी|किलो)\b)( ?(?:°|degree|deg\b|[cf]\b|डिग्री))?/g;
+  /(?<![\d.,])(3[3-9]|4[0-2]|9[2-9]|10[0-9])(?:[.,](\d))?(?!\d|%|\+| ?(?:(?:cm|kg|g|lbs?|weeks?|wks?|hafte)\b|सेमी|किलो|हफ्त))( ?(?:°|degree|deg\b|[cf]\b|डिग्री))?/g;
 const BELOW_F = 43;
 
 /** Whether it names a temperature that needs a doctor at once at this age. */
 function namesDanger(text: string, ageInMonths: number) {
-  if (SURROUNDINGS.test(text)) return false;
+  if (SURROUNDINGS.test(text) && !OF_THE_CHILD.test(text.replace(/['’]/g, ''))) return false;
   const isMeasured = FEVER.test(text) || THERMOMETER.test(text);
   const mode = NOT_UNDERARM.test(text) ? TEMPERATURE_MODE.RECTAL : TEMPERATURE_MODE.UNDERARM;
   return [...text.matchAll(DEGREES)].some(([, whole, tenth, unit]) => {
@@ -123,7 +138,7 @@ export function urgencyOf(question: string, ageInMonths = Number.POSITIVE_INFINI
   const heard = heardIn(question);
   if (heard) return heard;
   const text = plainMessage(question);
-  const age = ageNamed(question) ?? ageInMonths;
+  const age = youngestIn(question, ageInMonths);
   const isIll = isYoung(age) && ((FEVER.test(text) && !NO_FEVER.test(text)) || NOT_FEEDING.test(text));
   return isIll || namesDanger(text, age) || breathesTooFast(text, age) ? 'doctor' : undefined;
 }
