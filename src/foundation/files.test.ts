@@ -1,6 +1,14 @@
+import type { Upload } from '@contract/files';
 import { Linking } from 'react-native';
 import { files } from '@/platform/files';
-import { downloadFile, formatSize, getArticleImageUrl, getThumbnailFile, openExternalUrl } from './files';
+import {
+  downloadFile,
+  fetchAndConvertImagesAndVideoToBase64,
+  formatSize,
+  getArticleImageUrl,
+  getThumbnailFile,
+  openExternalUrl,
+} from './files';
 
 jest.mock('@/platform/files', () => ({ files: { open: jest.fn(async () => {}), cache: jest.fn() } }));
 const open = jest.mocked(files.open);
@@ -17,6 +25,13 @@ test('a name in Hindi is no longer than phones allow', async () => {
   const [, name] = open.mock.calls.at(-1)!;
   expect(new TextEncoder().encode(name).length).toBeLessThan(256);
   expect(name).toMatch(/^टीकाकरण .*\.pdf$/);
+});
+
+test("an iPhone's film is shared as a film", async () => {
+  const cached = jest.mocked(files.cache).mockImplementation(async (_, name) => name);
+  const film = { original: 'a.mov', type: 'video/quicktime' } as Upload;
+  expect(await fetchAndConvertImagesAndVideoToBase64([film])).toEqual([expect.stringMatching(/^\w+\.mov$/)]);
+  expect(cached).toHaveBeenCalledTimes(1);
 });
 
 test('an address from outside can not run anything', async () => {

@@ -1,6 +1,6 @@
 import type { Upload } from '@contract/files';
 import { Linking, PixelRatio, Platform } from 'react-native';
-import { base64Of } from '@/platform/content';
+import { base64Of, endingOf } from '@/platform/content';
 import { files } from '@/platform/files';
 import { type ShareOutcome, share } from '@/platform/share';
 import { CONFIG } from './config';
@@ -106,10 +106,8 @@ export function getArticleImageUrl(record: Record<string, any> | null | undefine
   return /^https?:\/\//.test(value) ? value : below(CONFIG.BASE_IMAGE_URL, value);
 }
 
-async function convertToLocalFile(url: string, media: Media): Promise<string> {
-  const subtype = media?.type?.split('/')[1] ?? 'mp4';
-  return files.cache(url, `${randomName()}.${subtype}`).catch(() => url);
-}
+const convertToLocalFile = (url: string, { type }: Upload) =>
+  files.cache(url, `${randomName()}.${endingOf(type)}`).catch(() => url);
 
 /** The media as an address that the share sheet takes. A film is more than a phone can hold as text. */
 async function fetchImage(media: Upload, baseUrl: string): Promise<string> {

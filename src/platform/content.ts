@@ -5,6 +5,9 @@ export async function contentOf(url: string): Promise<Blob> {
   return answer.blob();
 }
 
+/** How a file of that type ends. By a film that ends in "quicktime" no phone and no chat knows one. */
+export const endingOf = (type: string) => (type === 'video/quicktime' ? 'mov' : (type.split('/')[1] ?? 'bin'));
+
 /** The same as a "data:" address. */
 export async function dataAddressOf(url: string): Promise<string> {
   const content = await contentOf(url);

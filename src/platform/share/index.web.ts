@@ -1,4 +1,4 @@
-import { contentOf } from '@/platform/content';
+import { contentOf, endingOf } from '@/platform/content';
 import { download } from '@/platform/download';
 import type { ShareOutcome, ShareRequest } from './types';
 
@@ -6,7 +6,7 @@ export type { ShareOutcome, ShareRequest };
 
 async function fileAt(url: string, fileName?: string) {
   const blob = await contentOf(url);
-  return new File([blob], fileName ?? `wrenfold.${blob.type.split('/')[1] ?? 'bin'}`, { type: blob.type });
+  return new File([blob], fileName ?? `wrenfold.${endingOf(blob.type)}`, { type: blob.type });
 }
 
 /** Nothing when the browser can't share at all. */
