@@ -158,6 +158,7 @@ export const texts: Texts = {
   'media.crop': ['Choose what shows', 'दिखने वाला हिस्सा चुनें'],
   'media.cropHint': ['Drag and zoom the photo', 'फ़ोटो को खिसकाएँ और ज़ूम करें'],
   'media.larger': ['Zoom in', 'बड़ा करें'],
+  'media.notAdded': ['This could not be added. Please try again.', 'यह जुड़ नहीं सका। फिर कोशिश करें।'],
   'media.notUploaded': ['Not uploaded. Your photos are still here.', 'अपलोड नहीं हुआ। आपकी फ़ोटो सुरक्षित हैं।'],
   'media.page': ['{page} of {pages}', '{pages} में से {page}'],
   'media.photoNumber': ['Photo {number}', 'फ़ोटो {number}'],

@@ -86,6 +86,17 @@ test.each<[string, string, Props, MediaFile[], string[], unknown]>([
   expect(await pick(row, props)).toMatchObject({ paths, alert });
 });
 
+test('a photo that the phone offers and can not fetch is not left out without a word', async () => {
+  device.library.mockRejectedValueOnce(new Error('No connection'));
+  const onClose = jest.fn();
+  const { unmount } = render(<UploadDocumentMultiple isVisible handleClose={onClose} />);
+  fireEvent.press(await screen.findByRole('button', { name: CHOOSE }));
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(alerts.current()?.title).toContain('could not be added');
+  act(() => alerts.closeAll());
+  unmount();
+});
+
 test('files get fresh names by their type, a single photo of the library always ".jpg"', async () => {
   device.library.mockResolvedValue([photo('a', 'image/png')]);
   const [single] = (await pick(CHOOSE, {})).files;

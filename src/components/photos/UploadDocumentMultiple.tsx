@@ -168,6 +168,7 @@ export function UploadDocumentMultiple({
   async function pick(source: Source) {
     const taken = await take[source]().catch((error) => {
       crashReporterRecordError(error);
+      alertBox(localize('media.notAdded')); // phones offer photos that lie elsewhere, and can't always fetch them
       return [];
     });
     const files = usable(taken, isSendable, 'alert.fileTooLarge');
