@@ -8,6 +8,8 @@ test.each([
   ['EG', '123'],
   ['IN', '112'],
   ['KR', '119'],
+  ['LK', '1990'],
+  ['UZ', '103'],
   ['US', '911'],
   ['ZA', '10 177'],
 ])('%s is helped at %s', (country, number) => expect(emergencyNumberOf(country)).toBe(number));
