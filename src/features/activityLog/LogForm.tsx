@@ -171,7 +171,7 @@ function Dialogs({ log }: { log: ActivityLog<any> }) {
         closes={{ outside: false }}
         {...(result?.saved && !alarm ? { animation: animations['activity-lottie-success'] } : { badge: 'warning' })}
         title={capitalizeFirstLetter(result?.title)}
-        party={!!result?.saved && kind.isParty?.(result.saved, isNew)}
+        party={!!result?.saved && !alarm && kind.isParty?.(result.saved, isNew)}
         text={afterwards ? undefined : result?.subTitle}
         extra={sequel ? <Question>{sequel.question}</Question> : afterwards}
         buttons={

@@ -1,4 +1,5 @@
 import '@/shell/texts';
+import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import type { Place } from './teeth';
 import { teethingLog } from './teethingLog';
@@ -24,4 +25,15 @@ test('a form without a tooth asks for one, and an unusual age for a second look'
     'First molar, upper left, at 1 yr: is that right?',
     'That is early. This tooth usually comes at 13 to 19 months.',
   ]);
+});
+
+test('a fever with the tooth of a baby under three months needs a doctor, not a party', () => {
+  const saved = (symptom: string) =>
+    ({
+      startDate: new Date(2025, 4, 1).toISOString(),
+      teething: { ...molar, symptoms: [symptom] },
+    }) as unknown as Activity;
+  const { alarm } = teethingLog(baby);
+  expect(alarm!(saved('mild-fever'), baby)).toMatchObject({ props: { warning: 'fever' } });
+  expect(alarm!(saved('increased-drooling'), baby)).toBeUndefined();
 });

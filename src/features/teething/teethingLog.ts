@@ -3,6 +3,7 @@ import { ACTIVITY_TYPE } from '@contract/codes';
 import type { Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import type { LogKind } from '@/features/activityLog/log';
+import { alarmOf } from '@/features/temperature/TemperatureAlertCard';
 import { ageCalculator } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
@@ -55,6 +56,7 @@ export const teethingLog = ({ dob }: Pick<Baby, 'dob'>, place?: Place): LogKind<
       teething: { tooth, position, direction, symptoms },
     };
   },
+  alarm: ({ startDate, teething }, baby) => alarmOf(baby, startDate, undefined, teething?.symptoms),
   isParty: (_, isNew) => isNew,
 });
 

@@ -22,7 +22,8 @@ function noticed(symptoms: string[], ageInMonths: number): Alarm | undefined {
   const has = (...some: string[]) => some.some((symptom) => symptoms.includes(symptom));
   if (has('abnormal-breathing')) return 'breathing';
   if (!isYoung(ageInMonths)) return undefined;
-  return has('fever') ? 'fever' : has('no-appetite', 'low-energy') ? 'weak' : undefined;
+  if (has('fever', 'mild-fever')) return 'fever';
+  return has('no-appetite', 'loss-of-appetite', 'low-energy') ? 'weak' : undefined;
 }
 
 /** What the parent must know of a reading and of the symptoms, if there is something: the worst alone. */
