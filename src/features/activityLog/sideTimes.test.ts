@@ -28,3 +28,8 @@ test('sides that ran at once took no longer than the longer one', () => {
   expect(elapsedTime(linked)).toBe(1200);
   expect(withSide(linked, { left: 900 })).toEqual({ ...linked, left: 900 });
 });
+
+test('a second on the wrong side takes no part of the time', () => {
+  const timed = { startDate: at('10:10:00'), endDate: at('10:22:01'), left: 1, right: 720 };
+  expect(withEnds(timed, { endDate: at('10:25:00') })).toMatchObject({ left: 0, right: 900 });
+});

@@ -15,10 +15,10 @@ export const wholeTime = ({ left, right }: Record<Side, number>) => left + right
 /** A second may have begun between two looks at the clock. */
 const A_BLINK = 1;
 
-/** Both filled the same minutes: they ran linked. */
+/** Both filled the same minutes: they ran linked. A press on the wrong side is no more than a blink. */
 export function ranAtOnce({ startDate, endDate, left, right }: SideTimes) {
   const span = differenceInTime(startDate, endDate);
-  return Math.min(left, right) > 0 && span > 0 && span <= Math.max(left, right) + A_BLINK;
+  return Math.min(left, right) > A_BLINK && span > 0 && span <= Math.max(left, right) + A_BLINK;
 }
 
 /** From the start to the end. */
@@ -34,8 +34,9 @@ export function withEnds(times: SideTimes, ends: Partial<Pick<SideTimes, 'startD
   const endDate = toMinute(ends.endDate ?? times.endDate);
   const whole = differenceInTime(startDate, endDate);
   if (ranAtOnce(times)) return { startDate, endDate, left: whole, right: whole };
-  const isOneSided = !times.left !== !times.right;
-  const left = isOneSided ? (times.left ? whole : 0) : whole / 2;
+  const lasted = (side: Side) => times[side] > A_BLINK;
+  const isOneSided = lasted('left') !== lasted('right');
+  const left = isOneSided ? (lasted('left') ? whole : 0) : whole / 2;
   return { startDate, endDate, left, right: whole - left };
 }
 
