@@ -48,6 +48,12 @@ export function timeHere(time: Time, zone: string, now = new Date()): Time {
   return dayjs(`2023-02-01T${time}`).subtract(minutesAhead, 'minute').format('HH:mm');
 }
 
+/** Whether a `Date` goes by the clocks of that zone, as far as the device knows it. */
+export function isDateIn(zone: string, now = new Date()) {
+  const offsetHere = -now.getTimezoneOffset();
+  return (offsetOf(zone, now) ?? offsetHere) === offsetHere;
+}
+
 interface ZoneCountry {
   /** Two letters. */
   id: string;

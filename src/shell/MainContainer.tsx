@@ -18,6 +18,7 @@ import { Connection } from './Connection';
 import { linking, pages, stateBeforeSignIn, takeStartState } from './linking';
 import { UnderMaintainanceModal, UpdateVersionModal } from './StatusScreens';
 import { useIntake } from './useIntake';
+import { useLanding } from './useLanding';
 import { useOtherTabs } from './useOtherTabs';
 import { useServer } from './useServer';
 import { useWidgets } from './useWidgets';
@@ -40,6 +41,7 @@ export function MainContainer() {
   useArrival();
   useWidgets();
   useIntake();
+  useLanding();
   useLateUser();
   useOtherTabs();
   useEffect(() => {
