@@ -10,8 +10,8 @@ export const SIDES = Object.values(BREAST_SIDE);
 
 const idle: SideTimer = { isRunning: false, totalDuration: 0, startDate: '', endDate: '', timerStartDate: '' };
 
-/** What is left where a timer was. */
-export const cleared: TimerRecord = { ...idle, isShowTimer: false };
+/** What is left where a timer was. The device keeps whatever a new record doesn't name, so the sides are named too. */
+export const cleared: TimerRecord = { ...idle, isShowTimer: false, leftTimer: undefined, rightTimer: undefined };
 
 /** Whole seconds up to now, of a record or of one of its sides. A clock that was set back takes nothing away. */
 export function secondsOf(timer: SideTimer | undefined, now: Date): number {

@@ -182,7 +182,9 @@ function Probe({ baby, kind = 'sleep' }: ProbeProps) {
   );
 }
 
-const Log = () => <TimerView timer={useActivityTimer('sleep', 'm1')} screen="sleep" toForm={() => {}} />;
+const Log = ({ kind = 'sleep' }: ProbeProps) => (
+  <TimerView timer={useActivityTimer(kind, 'm1')} screen={kind} toForm={() => {}} />
+);
 
 /** The app as it starts: what it held in memory is gone. */
 function open(children: React.ReactNode, current = mia) {
@@ -244,6 +246,19 @@ test('a parent starts and stops the timer, and gives it to the form from the hom
   expect(getLocalTimerData('m1', KEY.TIMER_DATA)).toMatchObject({ isRunning: false, routineId: 'r1' });
   screen.getByText('Mia: Sleep, not saved yet');
   screen.getByText('01 : 02 : 05');
+});
+
+test('linked after one side was timed, both begin from zero', async () => {
+  const screen = open(<Log kind="pumping" />);
+  fireEvent.press(screen.getByRole('button', { name: 'Left: Start' }));
+  await pass(300);
+  fireEvent.press(screen.getByRole('button', { name: 'Left: Pause' }));
+  fireEvent.press(screen.getByRole('switch', { name: 'Both sides at once' }));
+  act(() => alerts.current()!.buttons.find(({ text }) => text === 'Start from zero')!.onPress!());
+  await pass(1);
+  fireEvent.press(screen.getByRole('button', { name: 'Left: Start' }));
+  await pass(60);
+  expect(screen.getAllByText('01:00')).toHaveLength(2);
 });
 
 test('a start long after a stop asks whether it goes on', async () => {
