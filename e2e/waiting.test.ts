@@ -264,14 +264,14 @@ test('a comment on a post that is being deleted says why it is not there', async
 test('what was logged of an activity is corrected also once that is switched off', async () => {
   const as = await app.tokensOf('ana');
   const mia = await app.babyOf('ana', 'Mia');
-  const at = new Date(Date.now() - 60 * MINUTE).toISOString();
-  const other = { duration: 600, amount: 0, amountUnit: '' };
-  const log = { activityType: 'other', otherActivityType: 'story-time', startDate: at, other, notes: 'The bear' };
-  await mia.log({ ...log, endDate: new Date(Date.now() - 50 * MINUTE).toISOString() });
+  const other = { duration: 60, amount: 0, amountUnit: '' };
+  const [startDate, endDate] = [MINUTE, 0].map((ago) => new Date(Date.now() - ago).toISOString());
+  const log = { activityType: 'other', otherActivityType: 'story-time', startDate, endDate, other, notes: 'The bear' };
+  await mia.log(log); // among the newest, which home lists
   const types: TrackedActivity[] = await app.call(`/patient-tracking/activityType/${mia.id}`, { as });
   const { id } = types.find(({ slug }) => slug === 'story-time')!;
   await app.call(`/patient-tracking/activityType/${id}`, { as, body: { active: false }, method: 'PUT' });
-  const page = await app.signIn('ana', '/activity-logs');
+  const page = await app.signIn('ana');
   await button(page, /The bear/)
     .first()
     .click();
