@@ -56,6 +56,15 @@ test('an answer comes from our own texts and links to them', async () => {
   assert.match(await ask('Quantum chromodynamics?'), /^I found no answer/);
 });
 
+test('whoever asks with hundreds of words lets nobody wait', async () => {
+  const letters = [...'abcdefghijklmnopqrstuvwxyz'];
+  const words = letters.flatMap((first) => letters.slice(0, 12).map((second) => first + second));
+  await ask('When will she walk?');
+  const began = performance.now();
+  assert.equal((await send(words.join(' '))).status, 201);
+  assert.ok(performance.now() - began < 6000);
+});
+
 test('an emergency is sent to help before anything else', async () => {
   const newborn = await t.addBaby(ana, { dob: '2026-02-20T08:00:00.000Z' });
   const older = await t.addBaby(ana, { firstName: 'Leo', dob: '2024-02-20T08:00:00.000Z' });
