@@ -30,3 +30,12 @@ test('nothing is cut off to make notes fit', () => {
   assert.throws(() => joinNotes('', long('a'), long('b')), { status: 400 });
   assert.equal(joinNotes(long('a'), long('a'), long('b')), long('b'));
 });
+
+test('long notes are joined too, and nobody waits for those of a whole series', () => {
+  const many = (word: string) => Array.from({ length: 900 }, (_, line) => `${word}${line % 10}`).join('\n');
+  const shown = many('a');
+  assert.equal(joinTexts(shown, `Rash\n${shown}`, `${shown}\nIron`), `Rash\n${shown}\nIron`);
+  const began = performance.now();
+  for (let visit = 0; visit < 300; visit++) joinTexts(shown, many('b'), many('c'));
+  assert.ok(performance.now() - began < 6000);
+});

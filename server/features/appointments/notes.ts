@@ -3,12 +3,31 @@ import { refuse, type Text } from '../../refusals';
 
 const linesOf = (text: string) => (text ? text.split('\n') : []);
 
-/** Nobody writes so many lines. */
-const MOST_COMPARED = 1_000_000;
+/** More takes too long: a series may have to compare the notes of a thousand visits. */
+const MOST_COMPARED = 20_000;
+const isTooMuch = (one: string[], other: string[]) => one.length * other.length > MOST_COMPARED;
 
 /** The most lines that stand in both texts in the same order: their places in the one and in the other. */
 function shared(one: string[], other: string[]): [number, number][] {
-  if (one.length * other.length > MOST_COMPARED) return [];
+  if (!isTooMuch(one, other)) return compared(one, other);
+  // Of long texts only what lies between the first and the last change. Nobody changes so many lines.
+  const most = Math.min(one.length, other.length);
+  let first = 0;
+  while (first < most && one[first] === other[first]) first++;
+  let last = 0;
+  while (last < most - first && one.at(-1 - last) === other.at(-1 - last)) last++;
+  const [mine, theirs] = [one, other].map((lines) => lines.slice(first, lines.length - last)) as [string[], string[]];
+  const between = isTooMuch(mine, theirs) ? [] : compared(mine, theirs);
+  const places = (count: number, from: number, otherFrom: number) =>
+    Array.from({ length: count }, (_, at): [number, number] => [from + at, otherFrom + at]);
+  return [
+    ...places(first, 0, 0),
+    ...between.map(([at, place]): [number, number] => [first + at, first + place]),
+    ...places(last, one.length - last, other.length - last),
+  ];
+}
+
+function compared(one: string[], other: string[]): [number, number][] {
   const rest = Array.from({ length: one.length + 1 }, () => new Uint16Array(other.length + 1));
   for (let i = one.length - 1; i >= 0; i--) {
     for (let j = other.length - 1; j >= 0; j--) {

@@ -199,7 +199,13 @@ export async function changeSeries(services: Services, series: AppointmentRow, s
   if (notes !== undefined) {
     // Questions for one visit belong to it.
     const before = series.data.notes ?? '';
-    const own = open.map((one) => ({ id: one.id, notes: joinNotes(before, one.notes ?? '', notes) }));
+    // Most visits hold the same ones.
+    const joined = new Map<string, string>();
+    const joinedWith = (stored: string) => {
+      if (!joined.has(stored)) joined.set(stored, joinNotes(before, stored, notes));
+      return joined.get(stored)!;
+    };
+    const own = open.map((one) => ({ id: one.id, notes: joinedWith(one.notes ?? '') }));
     await db.rows`
       update appointments v set data = v.data || jsonb_build_object('notes', o.notes)
       from jsonb_to_recordset(${json(own.filter((one) => one.notes !== notes))}::jsonb) as o(id text, notes text)
