@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
-
-const A_WHILE = 20_000;
+import { onceInAWhile } from './useToday';
 
 /** The time, often enough for texts that count minutes, and whenever there is something new. */
 export function useNow(news: unknown) {
@@ -8,8 +7,7 @@ export function useNow(news: unknown) {
   useEffect(() => {
     const tick = () => setNow(new Date());
     tick();
-    const timer = setInterval(tick, A_WHILE);
-    return () => clearInterval(timer);
+    return onceInAWhile(tick);
   }, [news]);
   return now;
 }
