@@ -1,4 +1,5 @@
 import { ReadableStream } from 'node:stream/web';
+import { AppState, type AppStateStatus } from 'react-native';
 import { readEvents } from '.';
 
 const answer = (...parts: string[]) =>
@@ -42,5 +43,28 @@ test('a connection that a sleeping phone has lost unnoticed is opened anew', asy
   expect(open).toHaveBeenCalledTimes(1);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(open).toHaveBeenCalledTimes(2);
+  close();
+});
+
+test('whoever takes the phone out again hears at once, though the timers have slept', async () => {
+  jest.useFakeTimers();
+  let tell!: (state: AppStateStatus) => void;
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    tell = listener;
+    return { remove() {} } as ReturnType<typeof AppState.addEventListener>;
+  });
+  AppState.currentState = 'active';
+  const open = jest.fn(async (_: AbortSignal) => ({ ok: true, body: new ReadableStream() }) as unknown as Response);
+  const close = readEvents(open, () => {});
+  const putAway = (time: number) => {
+    tell('background');
+    jest.setSystemTime(Date.now() + time);
+    tell('active');
+  };
+  putAway(10_000);
+  expect(open).toHaveBeenCalledTimes(1);
+  putAway(3_600_000);
+  expect(open).toHaveBeenCalledTimes(2);
+  expect(open.mock.calls[0]![0].aborted).toBe(true);
   close();
 });

@@ -1,28 +1,35 @@
+import { watchAppState } from '../appState';
+
 const FIRST_PAUSE = 2_000;
 const LONGEST_PAUSE = 60_000;
 
 /** The server says something every 25 seconds. A phone that slept is never told that its connection is gone. */
 const LONGEST_SILENCE = 60_000;
+/** Its timers slept as well: whoever takes it out again doesn't wait for them. */
+const MISSED = 30_000;
 
 type OnEvent = (name: string, data: string) => void;
 
 /** Reads server-sent events until the returned function is called, and connects again whenever the stream ends. */
 export function readEvents(open: (signal: AbortSignal) => Promise<Response>, onEvent: OnEvent) {
-  let isClosed = false;
   let line = new AbortController();
   let pause = FIRST_PAUSE;
+  let heardAt = 0;
   let timer: ReturnType<typeof setTimeout>;
 
-  function hasHeard() {
-    clearTimeout(timer);
-    timer = setTimeout(() => line.abort(), LONGEST_SILENCE);
-  }
-
   async function connect() {
+    line.abort();
     line = new AbortController();
+    const { signal } = line;
+    function hasHeard() {
+      if (signal.aborted) return;
+      heardAt = Date.now();
+      clearTimeout(timer);
+      timer = setTimeout(connect, LONGEST_SILENCE);
+    }
     hasHeard();
     try {
-      const response = await open(line.signal);
+      const response = await open(signal);
       if (response.ok && response.body) {
         pause = FIRST_PAUSE;
         await readAll(response.body, onEvent, hasHeard);
@@ -30,15 +37,16 @@ export function readEvents(open: (signal: AbortSignal) => Promise<Response>, onE
     } catch {
       // offline, silent or closed
     }
+    if (signal.aborted) return; // closed, or another one took its place
     clearTimeout(timer);
-    if (isClosed) return;
     timer = setTimeout(connect, pause);
     pause = Math.min(pause * 2, LONGEST_PAUSE);
   }
 
   connect();
+  const stopWatching = watchAppState((isActive) => isActive && Date.now() - heardAt > MISSED && connect());
   return () => {
-    isClosed = true;
+    stopWatching();
     clearTimeout(timer);
     line.abort();
   };
