@@ -121,6 +121,22 @@ const members = (as: Person, field: string) =>
     `{ community_member_${field} { results { memberId member { displayName } stats { postCount commentCount } } } }`,
   );
 
+test('a post that comes once more, because no answer came, takes back nothing that was corrected since', async () => {
+  const draftId = 'corrected-since';
+  const postId = await write(ana, { draftId });
+  const createDTO = { title: 'Awake', content: 'Nobody need know who asks.', groupId: 'low-days', isAnonymous: true };
+  await ask(
+    ana,
+    `mutation ($postId: String!, $createDTO: PostCreateDTO!) {
+      community_post_update(postId: $postId, createDTO: $createDTO) { id }
+    }`,
+    { postId, createDTO },
+  );
+  assert.equal(await write(ana, { draftId }), postId);
+  const { title, createdBy } = await postOf(ben, postId);
+  assert.deepEqual([title, createdBy], ['Awake', null]);
+});
+
 test('nobody learns who wrote an anonymous post', async () => {
   const dora = await t.signUp('Dora');
   await act(ben, 'group_follow', { groupId: 'low-days' });

@@ -70,8 +70,12 @@ function addOnce(
   return storedOnce(services, { of: [me, ...about], draftId, content }, async (before) => {
     const own = sql`id = ${before?.id} and author_id = ${me}`;
     const isThere = before && (await services.db.row`select id from ${table} where ${own}`);
-    if (!isThere) await services.limits.take(LIMITS.entries, me);
-    return isThere ? change(before.id) : add();
+    if (!isThere) {
+      await services.limits.take(LIMITS.entries, me);
+      return add();
+    }
+    // Where only the answer was lost, what was corrected since holds: a name may have been taken off.
+    return before.isSame ? { id: before.id } : change(before.id);
   });
 }
 
