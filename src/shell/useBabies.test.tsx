@@ -5,8 +5,10 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
 import { BABIES } from '@/foundation/app/calls';
+import { changeUser } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage, type TimerRecord } from '@/foundation/storage';
+import { outdated } from '@/foundation/store/answers';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { alerts } from '@/platform/alert';
 import { LocalNotificationService } from '@/platform/localNotifications';
@@ -37,4 +39,22 @@ test('a baby that was deleted while the app was closed leaves nothing behind, no
     [KEY.BABY_DETAILS, KEY.ANSWERS, KEY.TIMER_DATA, KEY.FIRST_TIME_ACTIVITY_LOG].map(getFromStorage<unknown>),
   ).toEqual([mia, { [BABIES]: { data: [mia] }, [home('mia')]: { data: 1 } }, [{ babyId: 'mia' }], {}]);
   expect(LocalNotificationService.endLasting).toHaveBeenCalledWith('sleep leo');
+});
+
+test('a baby is not gone while the new address of whoever was invited is still to be proved', async () => {
+  alerts.closeAll();
+  saveToStorage(KEY.ANSWERS, { [BABIES]: { data: [mia] } });
+  saveToStorage(KEY.BABY_DETAILS, mia);
+  let shared: Baby[] = [];
+  fakeServer(() => [200, shared]);
+  const store = createAppStore();
+  store.dispatch(changeUser({ emailVerified: false }));
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  renderHook(useBabies, { wrapper });
+  await waitFor(() => expect(babyDetailSelector(store.getState())).toEqual({}));
+  expect(alerts.current()).toBeUndefined();
+  shared = [mia];
+  await act(async () => store.dispatch(outdated(['GET /patient-tracking/patient'])));
+  await act(async () => store.dispatch(changeUser({ emailVerified: true })));
+  expect([alerts.current(), babyDetailSelector(store.getState())]).toEqual([undefined, mia]);
 });

@@ -6,7 +6,7 @@ import { endNotification } from '@/features/timers/notifications';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { getBabyList } from '@/foundation/app/calls';
 import { setUpdatedBaby, switchBaby } from '@/foundation/app/routines';
-import { babyDetailSelector } from '@/foundation/app/selectors';
+import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
 import { dropDraftsAbout } from '@/foundation/drafts';
 import { alertBox } from '@/foundation/helpers';
@@ -25,6 +25,8 @@ export function useBabies() {
   const { dispatch, getState } = useStore();
   const { data: babies } = useQuery(getBabyList, {});
   const current = useSelector(babyDetailSelector);
+  /** What is shared with somebody who has changed their address comes back once the new one is proved. */
+  const isUnproved = useSelector(userSelector).emailVerified === false;
   const before = useRef(babies);
   const shown = useRef(current);
 
@@ -36,7 +38,7 @@ export function useBabies() {
     closeScreensOf(id);
   }
   useEffect(() => {
-    if (!babies) return;
+    if (!babies || isUnproved) return;
     const isGone = ({ id }: Baby) => !babies.some((baby) => baby.id === id);
     const gone = before.current?.filter(isGone) ?? [];
     before.current = babies;
@@ -49,7 +51,7 @@ export function useBabies() {
     dispatch(setUpdatedBaby({} as Baby));
     dispatch(switchBaby(babyDetailSelector(getState())));
     gone.forEach(tell);
-  }, [babies]);
+  }, [babies, isUnproved]);
   useEffect(() => {
     shown.current = current;
   });
