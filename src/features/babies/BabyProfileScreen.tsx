@@ -71,14 +71,10 @@ function Profile({ baby }: { baby: Baby }) {
             ...item('baby.emergencyInformation', 'phone', () => navigate('EmergencyInformation', given)),
             category: localize('baby.whomToCall'),
           },
-          ...(checkisPrimaryOnly(baby)
-            ? [
-                {
-                  ...item('baby.familyCaregiver.familyAndCaregiver', 'users', () => navigate('FamilyCareGiver', given)),
-                  category: localize('baby.manageFamilyAndCaregiverPermissions'),
-                },
-              ]
-            : []),
+          {
+            ...item('baby.familyCaregiver.familyAndCaregiver', 'users', () => navigate('FamilyCareGiver', given)),
+            category: localize('baby.manageFamilyAndCaregiverPermissions'),
+          },
         ]}
       />
       <MenuCard
