@@ -31,3 +31,8 @@ test.each<[string, Parameters<typeof fakeServer>[0], unknown]>([
   const outcome = await ask(search, { id: '1' });
   expect([outcome.ok, !outcome.ok && outcome.error?.message?.message]).toEqual([false, message]);
 });
+
+test('where the session has ended, which was told, nothing is left to say', async () => {
+  fakeServer(() => [401, { status: 401 }]);
+  expect(await ask(search, { id: '1' })).toMatchObject({ ok: false, superseded: true });
+});
