@@ -30,9 +30,13 @@ const NOTHING: Text = [
   'I found no answer to this in our articles. Please ask once more in other words, one thing at a time: “rash on the cheeks”, “when to start solid food”.',
   'हमारे लेखों में इसका जवाब नहीं मिला। दूसरे शब्दों में फिर पूछें, एक बार में एक ही बात, जैसे “गालों पर दाने” या “ठोस आहार कब से”।',
 ];
+const MENTIONED: Text = [
+  'Our articles have no answer to just this. What comes closest:',
+  'ठीक इसी सवाल का जवाब हमारे लेखों में नहीं है। इससे मिलती-जुलती बात:',
+];
 const NO_DOSE: Text = [
-  "**I can't tell you a dose.** Give only what your doctor or pharmacist has told you for your child's age and weight.",
-  '**दवा की खुराक मैं नहीं बता सकता।** वही दें जो डॉक्टर या दवा की दुकान पर बच्चे की उम्र और वज़न के हिसाब से बताया गया हो।',
+  "**I can't tell you a dose.** Give only what your doctor or pharmacist has told you for your child's age and weight. Medicines with different names often hold the same: compare the packs, and ask before you give a second one.",
+  '**दवा की खुराक मैं नहीं बता सकता।** वही दें जो डॉक्टर या दवा की दुकान पर बच्चे की उम्र और वज़न के हिसाब से बताया गया हो। अलग नाम की दवाओं में अक्सर एक ही चीज़ होती है: दोनों पैक मिलाकर देखें, और दूसरी देने से पहले पूछ लें।',
 ];
 const YOUR_BODY: Text = [
   '**Please ask your doctor about this.** Our articles are about children. Ask too before you take a medicine while breastfeeding.',
@@ -46,7 +50,7 @@ const MORE: Text = ['Read more:', 'और पढ़ें:'];
 
 /** Whoever asks how much to give; a mistake in the log is none of it. */
 const ASKS_FOR_DOSE =
-  /\b(?:how (?:much|many|often)|what|which|right|correct)\b[^.?!]{0,40}\b(?:dos(?:e|age)|medicine|syrup|drops|tablets?)\b|\b(?:dosage|paracetamol|acetaminophen|ibuprofen|antibiotics?)\b|(?:कितनी|कितना|कितने)[^.?!।]{0,30}(?:दवा|खुराक|सिरप|ड्रॉप्स|गोली)|(?:दवा|खुराक|सिरप|ड्रॉप्स|गोली)[^.?!।]{0,30}(?:कितनी|कितना|कितने)|\b(?:kitn[aie] (?:dawa|dava|syrup)|(?:dawa|dava|dawai|syrup) kitn[aie])|प[ैे]रास[िी]टाम[ोॉ]ल|आ[इई]बुप्रोफ़?ेन/i;
+  /\b(?:how (?:much|many|often)|what|which|right|correct|half|another|one more)\b[^.?!]{0,40}\b(?:dos(?:e|age)|medicine|syrup|drops|tablets?)\b|\b(?:dosage|paracetamol|acetaminophen|ibuprofen|antibiotics?|crocin|calpol|dolo|meftal|combiflam)\b|(?:कितनी|कितना|कितने)[^.?!।]{0,30}(?:दवा|खुराक|सिरप|ड्रॉप्स|गोली)|(?:दवा|खुराक|सिरप|ड्रॉप्स|गोली)[^.?!।]{0,30}(?:कितनी|कितना|कितने)|\b(?:kitn[aie] (?:dawa|dava|syrup)|(?:dawa|dava|dawai|syrup) kitn[aie])|प[ैे]रास[िी]टाम[ोॉ]ल|आ[इई]बुप्रोफ़?ेन/i;
 
 const FIRST_AID = 'illness-and-first-aid';
 const SIGNS = '/article-detail?slug=when-to-call-a-doctor-at-once';
@@ -64,6 +68,8 @@ const sourcesOf = (passages: Passage[]) => [...new Set(passages.map(({ source })
 
 /** What a text of ours says first, and what else in it fits the question best. */
 function tell({ title, parts: [beginning] }: Source, passages: Passage[], language: Language) {
+  const [first] = passages;
+  if (!first?.isAboutIt) return [say(MENTIONED, language), `**${title[language]}**`, paragraphs(first!.part[language])];
   const best = passages.find(({ source, part }) => source.title === title && part !== beginning)?.part;
   return [`**${title[language]}**`, ...[beginning, best].flatMap((part) => (part ? paragraphs(part[language]) : []))];
 }
@@ -93,7 +99,9 @@ function tellParent(question: string, language: Language) {
 /** What the service has said, or else our own texts; before it what can't wait, behind it where one can read on. */
 export function composeAnswer({ question, language, urgency, passages, warnings }: Found, said?: string) {
   if (!said && !urgency && isAboutTheParent(question)) return tellParent(question, language);
-  const found = urgency ? passages.filter(({ source }) => source.shelf === FIRST_AID) : passages;
+  const found = urgency
+    ? passages.filter(({ source, isAboutIt }) => source.shelf === FIRST_AID && isAboutIt)
+    : passages;
   const isInNeed = urgency === 'ambulance';
   const told = said || isInNeed || urgency === 'parent' ? undefined : found[0]?.source;
   const isNothing = !said && !told && !urgency && !warnings.length;

@@ -7,14 +7,15 @@ const FIGURES =
 /** Neither do words that stand in every second question. PostgreSQL leaves out those of English by itself. */
 const FILLERS = new Set(
   `baby babies child children kid kids both son daughter toddler infant ok okay please help give get need want know
-  much many often high day today dangerous danger serious severe bad normal usual warm
-  hello hi thanks thank recipe recipes cook cooking make idea ideas
+  much many often high low big look looks day today dangerous danger serious severe worry worried bad normal usual warm
+  ml mg hello hi thanks thank recipe recipes cook cooking make idea ideas
   रेसिपी बनाऊँ बनाएँ पकाऊँ पकाएँ
-  बच्चा बच्चे बच्ची बच्चों बेटा बेटे बेटी मैं मुझे हम हमें मेरा मेरी मेरे हमारा हमारी हमारे वह वो उसे उसको उसका उसकी यह ये क्या कैसे क्यों कब कितना कितनी कितने कौन
+  बेबी शिशु बच्चा बच्चे बच्ची बच्चों बेटा बेटे बेटी मैं मुझे हम हमें मेरा मेरी मेरे हमारा हमारी हमारे वह वो उसे उसको उसका उसकी यह ये क्या कैसे क्यों कब कितना कितनी कितने कौन
   है हैं हो हूँ था थी थे में को का की के से पर ने और या तो भी ही नहीं न बार बहुत अब कुछ करें करूँ करना दें दूँ दे देना देनी चाहिए खतरनाक खतरा गंभीर गर्म रोज़ सकते सकता सकती रहा रही रहे जाए
   bacha bachcha baccha bache bachche bacche bachi bacchi beta beti main mai mujhe hum mera meri mere hamara kya kaise kyu kyun kyon kab kitna kitni
   hai hain ho me mein ko ka ki ke se par ne aur ya toh bhi hi nahi nahin nhi baar bar bahut ab karu karun kare karen dena
-  chahiye raha rahi rahe jaye kuch lag lagta gaya gayi hota hoti khatarnak`
+  chahiye raha rahi rahe jaye kuch lag laga lagau lagana lagta gaya gayi hota hoti hua hui tha thi du dun dal dalu sakte
+  sakta sakti aata aati aaya khatarnak`
     .split(/\s+/)
     .map(soughtLetters),
 );
@@ -22,7 +23,7 @@ const FILLERS = new Set(
 /** The words of our texts for others: of parents and packs, and Hindi as it is typed on phones. */
 const OUR_WORDS = new Map(
   Object.entries({
-    'fever medicine': 'paracetamol acetaminophen ibuprofen',
+    'fever medicine': 'paracetamol acetaminophen ibuprofen crocin calpol dolo meftal combiflam',
     medicine: 'dose dosage dawa dawai',
     exhausted: 'tired',
     travelling: 'flying fly flight plane jet airport',
@@ -30,13 +31,25 @@ const OUR_WORDS = new Map(
     fever: 'bukhar bukhaar bukar',
     cough: 'khansi khasi khaansi',
     cold: 'sardi jukam zukam jukaam',
-    diarrhoea: 'dast',
+    diarrhoea: 'dast motion motions',
+    solid: 'thos',
+    overdue: 'missed chhut chhoot chut',
+    देर: 'छूट छूटा छूटी',
+    hiccups: 'hichki hichkiyan हिचकी हिचकियाँ',
+    chickenpox: 'चिकनपॉक्स',
+    measles: 'khasra खसरा',
+    'cord navel': 'nabhi naabhi',
+    'camphor balms': 'vicks',
+    pillow: 'takiya',
+    tea: 'chai',
+    mouth: 'muh munh',
+    sores: 'ulcer ulcers chhale chale छाले छाला',
+    rash: 'dane daane chakatte',
     constipation: 'kabz kabj',
     vomiting: 'ulti ultiyan spits spitting',
     stomach: 'pet',
     pain: 'dard',
     ear: 'kaan kan',
-    rash: 'dane daane chakatte',
     sleep: 'neend nind sota soti sone sona sulana',
     night: 'raat rat',
     wakes: 'jagta jagti jagna uthta uthti',
@@ -58,9 +71,17 @@ const OUR_WORDS = new Map(
   }).flatMap(([ours, others]) => others.split(' ').map((word) => [soughtLetters(word), soughtLetters(ours)])),
 );
 
+/** What only several words together say. */
+const PHRASES: [phrase: RegExp, ours: string][] = [
+  [/chicken pox|चिकन पॉक्स/gi, 'chickenpox'],
+  [/\bhow much milk\b|\bkitna d(?:oo|u)dh\b|कितना दूध/gi, 'enough milk'],
+  [/(?:\bhow much\b|\bkitn[ai]\b|कितन[ाी])(?=.*(?:\beats?\b|\bfood\b|\bkhana|\bkhil|खाना|खाए|खिला))/gi, 'portions'],
+];
+const inOurPhrases = (question: string) => PHRASES.reduce((text, phrase) => text.replace(...phrase), question);
+
 /** The words of a question that say what it is about, as they are sought. */
 export const subjectOf = (question: string) =>
-  (soughtLetters(question.replace(FIGURES, ' ')).match(/[\p{L}\p{M}]+/gu) ?? [])
+  (soughtLetters(inOurPhrases(question).replace(FIGURES, ' ')).match(/[\p{L}\p{M}]+/gu) ?? [])
     .filter((word) => !FILLERS.has(word))
     .map((word) => OUR_WORDS.get(word) ?? word)
     .join(' ');
@@ -70,6 +91,9 @@ export const isAboutCooking = (question: string) =>
   /\b(?:recipes?|cook(?:ing)?|dish(?:es)?|lunch|breakfast|dinner|snacks?)\b|रेसिपी|पकाऊँ|पकाएँ|क्या बनाऊँ|क्या बनाएँ|नाश्ते में|\bkya bana/i.test(
     question,
   );
+
+/** Whoever asks for an age wants a text about that one, however old the child is. */
+export const asksWhen = (question: string) => /\b(?:when|what age|kab)\b|कब|किस उम्र/i.test(question);
 
 /** Whoever asks how the app works, not how babies do. */
 export const isAboutTheApp = (question: string) =>
