@@ -1,6 +1,9 @@
 import { ReadableStream } from 'node:stream/web';
 import { AppState, type AppStateStatus } from 'react-native';
+import { watchNetwork } from '../network';
 import { readEvents } from '.';
+
+jest.mock('../network', () => ({ watchNetwork: jest.fn(() => () => {}) }));
 
 const answer = (...parts: string[]) =>
   ({ ok: true, body: ReadableStream.from(parts.map((part) => new TextEncoder().encode(part))) }) as unknown as Response;
@@ -66,5 +69,19 @@ test('whoever takes the phone out again hears at once, though the timers have sl
   putAway(3_600_000);
   expect(open).toHaveBeenCalledTimes(2);
   expect(open.mock.calls[0]![0].aborted).toBe(true);
+  close();
+});
+
+test('back online it is opened at once, however long it has failed before', async () => {
+  jest.useFakeTimers();
+  const open = jest.fn().mockRejectedValue(new TypeError('Network request failed'));
+  const close = readEvents(open, () => {});
+  await jest.advanceTimersByTimeAsync(130_000);
+  const tries = open.mock.calls.length;
+  const tell = jest.mocked(watchNetwork).mock.lastCall![0];
+  tell(false);
+  expect(open).toHaveBeenCalledTimes(tries);
+  tell(true);
+  expect(open).toHaveBeenCalledTimes(tries + 1);
   close();
 });

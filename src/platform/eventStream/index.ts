@@ -1,4 +1,5 @@
 import { watchAppState } from '../appState';
+import { watchNetwork } from '../network';
 
 const FIRST_PAUSE = 2_000;
 const LONGEST_PAUSE = 60_000;
@@ -38,15 +39,17 @@ export function readEvents(open: (signal: AbortSignal) => Promise<Response>, onE
       // offline, silent or closed
     }
     if (signal.aborted) return; // closed, or another one took its place
+    heardAt = 0;
     clearTimeout(timer);
     timer = setTimeout(connect, pause);
     pause = Math.min(pause * 2, LONGEST_PAUSE);
   }
 
   connect();
-  const stopWatching = watchAppState((isActive) => isActive && Date.now() - heardAt > MISSED && connect());
+  const onReturn = (isBack: boolean) => isBack && Date.now() - heardAt > MISSED && connect();
+  const stops = [watchAppState(onReturn), watchNetwork(onReturn)];
   return () => {
-    stopWatching();
+    for (const stop of stops) stop();
     clearTimeout(timer);
     line.abort();
   };
