@@ -38,6 +38,24 @@ test('support changes a date of birth, and what hangs on it follows', async () =
   }
 });
 
+test('support hands the main role to somebody who cares for the baby already', async () => {
+  const [eva, tom, kim] = [await t.signUp('Eva'), await t.signUp('Tom'), await t.signUp('Kim')];
+  const ida = await t.addBaby(eva, { firstName: 'Ida' });
+  await t.share(ida, tom, 'guardian');
+  const hand = (...words: string[]) => askDesk(t.services, ['parent', ...words]);
+  for (const words of [
+    ['eva@example.org', 'Ida', kim.user.email],
+    ['eva@example.org', 'Ida', 'eva@example.org'],
+    ['tom@example.org', 'Ida', 'eva@example.org'],
+  ]) {
+    await assert.rejects(hand(...words), DeskError, words.join(' '));
+  }
+  await hand('Eva@example.org', 'ida', 'Tom@example.org');
+  const rights = async (as: typeof eva) =>
+    (await t.call(`GET /patient-tracking/patient/${ida.id}`, { as })).body.accessType;
+  assert.deepEqual([await rights(eva), await rights(tom)], ['guardian', 'primary']);
+});
+
 test('no two areas have a command of the same name', () => {
   const names = t.services.features.flatMap(({ desk }) => Object.keys(desk?.commands ?? {}));
   assert.deepEqual([...new Set(names)], names);
