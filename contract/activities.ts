@@ -203,7 +203,7 @@ export type DoseLog = z.infer<typeof medicine> & {
   btMedicine: Plan;
   /** The day of the plan that the dose belongs to, whenever it is given. */
   day?: Day;
-  /** Of a medicine that is given as needed. */
+  /** Of a medicine that is given as needed; of a planned dose only what came lately from another bottle. */
   lastGiven?: { startDate: Iso; by: string /** Another medicine that holds the same. */; from?: string };
   activityId?: Id;
 };

@@ -28,6 +28,37 @@ const OTHER_DOSE: Text = [
   'इस खुराक की मात्रा या समय अभी बदला गया है। कुछ भी सेव नहीं हुआ। दोबारा देख लें।',
 ];
 
+/** The newest dose of each plan that was given since then, the last one first. */
+async function lastDoses({ db }: Services, babyIds: Id[], since = new Date(0)) {
+  const given = await db.rows<{ babyId: Id; planId: Id; startAt: Date; by: string; medicine: Medicine }>`
+    select distinct on (p.id) a.baby_id, p.id as plan_id, a.start_at, ${nameOf(sql`a.created_by`)} as by,
+      p.data -> 'medicine' as medicine
+    from activities a join records p on p.id = a.data #>> '{medicine,btMedicineId}' and p.kind = ${PLAN}
+    where a.baby_id = any(${babyIds}::text[]) and a.type = ${ACTIVITY_TYPE.MEDICINE} and a.status = ${COMPLETED}
+      and a.start_at > ${since}
+    order by p.id, a.start_at desc`;
+  return given.sort((one, other) => other.startAt.getTime() - one.startAt.getTime());
+}
+type Last = Awaited<ReturnType<typeof lastDoses>>[number];
+
+const holdSame = (one: Medicine, other: Medicine) => {
+  const contents = contentsOf(one);
+  return contentsOf(other).some((substance) => contents.includes(substance));
+};
+
+/** Whoever is called to a dose gives it first, and logs it then: what came from another bottle stands beside it. */
+async function addOtherBottles(services: Services, open: Activity<'medicine'>[]) {
+  if (!open.length) return;
+  const since = new Date(services.settings.now().getTime() - TOO_CLOSE);
+  const given = await lastDoses(services, [...new Set(open.map(({ babyId }) => babyId))], since);
+  for (const { babyId, medicine } of open) {
+    const { btMedicineId, btMedicine } = medicine;
+    const isOther = (last: Last) => last.babyId === babyId && last.planId !== btMedicineId;
+    const last = given.find((one) => isOther(one) && btMedicine && holdSame(one.medicine, btMedicine.medicine));
+    if (last) medicine.lastGiven = { startDate: last.startAt.toISOString(), by: last.by, from: last.medicine.name };
+  }
+}
+
 /** Doses travel with the plan that they follow. */
 async function addPlans(services: Services, doses: Activity<'medicine'>[]) {
   const ids = [...new Set(doses.map(({ medicine }) => medicine.btMedicineId))];
@@ -38,6 +69,10 @@ async function addPlans(services: Services, doses: Activity<'medicine'>[]) {
     dose.details = btMedicine;
     dose.medicine = { ...dose.medicine, btMedicine, ...(dose.status !== PENDING && { activityId: dose.id }) };
   }
+  await addOtherBottles(
+    services,
+    doses.filter(({ status }) => status === PENDING),
+  );
 }
 
 /** The time of day; with the day unless that is today. */
@@ -56,8 +91,8 @@ const SETTLED: Record<ActivityStatus, (name: string, time: string) => Text> = {
     'किसी ने यह एंट्री हटा दी है, इसलिए खुराक फिर बाकी है। कुछ भी सेव नहीं हुआ।',
   ],
   [COMPLETED]: (name, time) => [
-    `${name} has already given this dose, at ${time}. Don't give it again.`,
-    `यह खुराक दोबारा न दें: ${name} ने ${time} पर दे दी है।`,
+    `${name} has already given this dose, at ${time}. Don't give it again. If you have done so already, ask your doctor.`,
+    `यह खुराक दोबारा न दें: ${name} ने ${time} पर दे दी है। अगर दोबारा दी जा चुकी है, तो डॉक्टर से पूछें।`,
   ],
   [ACTIVITY_STATUS.NOT_COMPLETE]: (name, time) => [
     `${name} has marked this dose as skipped, at ${time}. Nothing was saved.`,
@@ -189,19 +224,10 @@ export const doseRules: LogRules<'medicine'> = { complete: addPlans, settle, ref
 export async function asNeededDoses(services: Services, babyId: Id) {
   const active = sql`baby_id = ${babyId} and (data -> 'active')::boolean and data ->> 'frequency' = ${MEDICINE_FREQUENCY.AS_NEEDED}`;
   const plans = await plansFrom(services, await plansWhere(services, active));
-  const given = await services.db.rows<{ planId: Id; startAt: Date; by: string; medicine: Medicine }>`
-    select distinct on (p.id) p.id as plan_id, a.start_at, ${nameOf(sql`a.created_by`)} as by,
-      p.data -> 'medicine' as medicine
-    from activities a join records p on p.id = a.data #>> '{medicine,btMedicineId}' and p.kind = ${PLAN}
-    where a.baby_id = ${babyId} and a.type = ${ACTIVITY_TYPE.MEDICINE} and a.status = ${COMPLETED}
-    order by p.id, a.start_at desc`;
-  given.sort((one, other) => other.startAt.getTime() - one.startAt.getTime());
+  const given = await lastDoses(services, [babyId]);
   /** From whatever bottle: who looks here at night gives a dose first, and logs it then. */
   function lastGiven({ id, medicine }: Plan) {
-    const contents = contentsOf(medicine);
-    const last = given.find(
-      (dose) => dose.planId === id || contentsOf(dose.medicine).some((substance) => contents.includes(substance)),
-    );
+    const last = given.find((dose) => dose.planId === id || holdSame(dose.medicine, medicine));
     if (!last) return;
     const from = last.medicine.name === medicine.name ? undefined : last.medicine.name;
     return { lastGiven: { startDate: last.startAt.toISOString(), by: last.by, ...(from && { from }) } };

@@ -455,3 +455,33 @@ test('everybody is reminded five minutes before a dose, unless it is logged by t
   await t.everyMinute();
   assert.equal((await inbox('ana')).filter((title: string) => title.endsWith(plan.medicineName)).length, 1);
 });
+
+test('nobody is called to give what the baby turned out to be allergic to', async () => {
+  [ana, ben] = [await t.signIn('ana'), await t.signIn('ben')];
+  const ibuprofen = await own('Ibuprofen 100');
+  await add(body({ medicineId: ibuprofen.id, timeOfDay: [{ ...morning, time: '23:00' }] }));
+  const allergy = { type: 'allergy', subType: 'medicine', name: 'Ibuprofen' };
+  await t.call(`POST /patient-tracking/patient/health-info/${mia.id}`, { as: ana, body: allergy });
+  const { settings } = t.services;
+  t.pass((Date.parse('2026-03-10T22:56:00.000Z') - settings.now().getTime()) / 60_000);
+  await t.everyMinute();
+  const { results } = (await t.call('GET /notification?page=1', { as: await t.signIn('ben') })).body;
+  assert.equal(results[0].title, "Mia: don't give Ibuprofen 100");
+  assert.match(results[0].body, /Mia is allergic to Ibuprofen/);
+});
+
+test('who is to give a planned dose sees before that the baby has just had the same from another bottle', async () => {
+  [ana, ben] = [await t.signIn('ana'), await t.signIn('ben')];
+  const cetirizine = (name: string) => own(`Cetirizine ${name}`);
+  const needed = await add(asNeeded({ medicineId: (await cetirizine('syrup')).id }));
+  const planned = await add(body({ medicineId: (await cetirizine('drops')).id }));
+  const startDate = new Date(t.services.settings.now().getTime() - 3_600_000).toISOString();
+  const medicine = { btMedicineId: needed.id, timeOfDay: needed.timeOfDay[0], taken: true };
+  const dose = { activityType: 'medicine', startDate, medicine };
+  await t.call(`POST /patient-tracking/activity/${mia.id}`, { as: ben, body: dose });
+  const lastOf = async () => (await schedule(planned)).at(-1)!.medicine.lastGiven;
+  assert.deepEqual(await lastOf(), { startDate, by: 'Ben', from: 'Cetirizine syrup' });
+  t.pass(4 * 60);
+  ben = await t.signIn('ben');
+  assert.equal(await lastOf(), undefined);
+});

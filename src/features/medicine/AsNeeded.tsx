@@ -15,12 +15,12 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { getAsNeededMedicine } from './calls';
-import { amountOf, keyOfDose, medicineOf } from './doses';
+import { amountOf, keyOfDose, lastGivenText, medicineOf } from './doses';
 
 interface AsNeededProps {
   baby: Baby;
-  /** What is given from here is of this day. */
-  day: Day;
+  /** Another day than today: what is given from here is of it. */
+  day?: Day;
   onAdd: () => void;
 }
 
@@ -57,7 +57,7 @@ export function AsNeeded({ baby, day, onAdd }: AsNeededProps) {
   );
 }
 
-function Line({ baby, day, dose }: { baby: Baby; day: Day; dose: Dose }) {
+function Line({ baby, day, dose }: { baby: Baby; day?: Day; dose: Dose }) {
   const { dayAndTime } = useDayNames();
   const { name } = medicineOf(dose);
   const { lastGiven } = dose.medicine;
@@ -67,11 +67,7 @@ function Line({ baby, day, dose }: { baby: Baby; day: Day; dose: Dose }) {
         <CustomText {...type.value}>{name}</CustomText>
         <CustomText {...type.quiet}>
           {lastGiven
-            ? localize(lastGiven.from ? 'medicine.sameGiven' : 'medicine.lastGiven', {
-                time: dayAndTime(lastGiven.startDate),
-                name: lastGiven.by,
-                medicineName: lastGiven.from,
-              })
+            ? lastGivenText(lastGiven, dayAndTime)
             : localize('medicine.notGivenYet', { amount: amountOf(dose) })}
         </CustomText>
       </View>

@@ -116,7 +116,7 @@ function Medicines({ first }: { first?: Day }) {
           ) : (
             <ListViewSkeleton lines={3} height={RfH(76)} />
           )}
-          <AsNeeded baby={baby} day={day} onAdd={() => add(true)} />
+          <AsNeeded baby={baby} day={day === today ? undefined : day} onAdd={() => add(true)} />
           <MyActiveMedicinePrescription baby={baby} day={day} />
           <BannerComponent screen_name={SCREEN} section={Placement.MID} />
         </Together>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
+import { useDayNames } from '@/components/dates/useDayNames';
 import { Card } from '@/components/layout/Card';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { Icon } from '@/components/pictures/Icon';
@@ -21,7 +22,7 @@ import {
   tones,
 } from '@/foundation/theme';
 import { DoseStatus } from './DoseStatus';
-import { amountOf, isOpen, medicineOf, slotOf, stateOf } from './doses';
+import { amountOf, isOpen, lastGivenText, medicineOf, slotOf, stateOf } from './doses';
 import { medicineFormIcon } from './forms';
 
 interface DoseProps {
@@ -33,7 +34,9 @@ interface DoseProps {
 /** A dose that waits to be given: how much stands larger than anything else. */
 export function LateDose({ dose, onPress }: DoseProps) {
   const pattern = useSelector(timePatternSelector);
+  const { dayAndTime } = useDayNames();
   const { name, medicineTypeString } = medicineOf(dose);
+  const { lastGiven } = dose.medicine;
   return (
     <Card style={styles.late}>
       <View style={styles.row}>
@@ -54,6 +57,11 @@ export function LateDose({ dose, onPress }: DoseProps) {
           text={localize('medicine.overdueSince', { time: formatDate(dose.startDate, pattern) })}
         />
       </View>
+      {lastGiven && (
+        <CustomText {...type.body} color={tones.danger}>
+          {lastGivenText(lastGiven, dayAndTime)}
+        </CustomText>
+      )}
       <RoundedButton
         title={localize('common.markTaken')}
         label={`${localize('common.markTaken')}: ${name}, ${amountOf(dose)}`}

@@ -1,10 +1,11 @@
 import type { DoseLog } from '@contract/activities';
 import { ACTIVITY_STATUS, MEDICINE_FREQUENCY } from '@contract/codes';
 import type { Dose } from '@contract/schedules';
-import type { Day } from '@contract/types';
+import type { Day, Iso } from '@contract/types';
 import dayjs from 'dayjs';
 import { keyOf } from '@/components/dates/calendarDays';
 import { optionText } from '@/features/activities/options';
+import { localize } from '@/foundation/texts';
 import { doseAmount } from './forms';
 import { timeOfDayList } from './options';
 
@@ -26,6 +27,17 @@ export const slotOf = ({ medicine }: { medicine: Pick<DoseLog, 'timeOfDay'> }) =
   const { timeOfDay } = medicine.timeOfDay;
   return timeOfDay === 'at_specific_time' ? '' : (optionText(timeOfDayList, timeOfDay) ?? '');
 };
+
+/** When the baby had it last, in which bottle ever. */
+export const lastGivenText = (
+  { startDate, by, from }: NonNullable<DoseLog['lastGiven']>,
+  dayAndTime: (date: Iso) => string,
+) =>
+  localize(from ? 'medicine.sameGiven' : 'medicine.lastGiven', {
+    time: dayAndTime(startDate),
+    name: by,
+    medicineName: from,
+  });
 
 export const keyOfDose = (dose: Dose) => dose.id ?? dose.medicine.btMedicineId;
 

@@ -29,7 +29,7 @@ export interface DoseParams {
   babyDetails?: Baby;
   /** A dose of the schedule, one that is given as needed, or a logged one of the timeline. */
   selectedMedication?: Dose;
-  /** The day that the parent was looking at. */
+  /** The day that the parent was looking at. Of today there is none: the form may stay open past midnight. */
   selectedDate?: Day;
   /** In its place: what the calendar knows of it. */
   medicineInfoFormOtherScreen?: { medicine?: { activityId?: Id } };

@@ -22,6 +22,8 @@ import { isDue, isNeededOnly, isOpen, keyOfDose, medicineOf, timeToOffer } from 
 const { COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
 /** What is older was given so long ago that nobody knows the hour. */
 export const DAYS_BACK = 30;
+/** In minutes. A dose of before was given already, without a connection maybe: it can't be held back any more. */
+const JUST_NOW = 5;
 
 export interface DoseLogProps {
   baby: Baby;
@@ -102,10 +104,11 @@ export function useDoseLog({ baby, dose, day, hold, onRefused }: DoseLogProps) {
     if (answer.ok || answer.superseded) return;
     const close = answer.error?.doses;
     if (!close) return told(answer.error);
-    alertBox(localize('medicine.giveAllTheSame'), refusalMessage(answer.error), {
-      positiveText: localize('medicine.dontGive'),
+    const wasGiven = dayjs().diff(given, 'minute') >= JUST_NOW;
+    alertBox(localize(wasGiven ? 'medicine.wasItGiven' : 'medicine.giveAllTheSame'), refusalMessage(answer.error), {
+      positiveText: localize(wasGiven ? 'medicine.wasNotGiven' : 'medicine.dontGive'),
       onPositiveClick: form.giveUp,
-      negativeText: localize('medicine.giveAnyway'),
+      negativeText: localize(wasGiven ? 'medicine.wasGiven' : 'medicine.giveAnyway'),
       onNegativeClick: () => send(status, [...knownDoses, ...close]),
       cancelable: true,
     });
