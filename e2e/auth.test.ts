@@ -188,6 +188,7 @@ test('a first start without an answer keeps the session for the next try', async
 test('a session that was ended elsewhere leaves nothing of its user', async () => {
   const page = await app.signIn('ben');
   await atHome(page);
+  await page.goto('about:blank'); // what home still asks for would be the first to hear of it
   await app.services.db.rows`
     delete from sessions where user_id = (select id from users where email = 'ben@example.org')`;
   const isExpired = page.getByRole('dialog').getByText('Session Expired').waitFor();
@@ -197,7 +198,7 @@ test('a session that was ended elsewhere leaves nothing of its user', async () =
     await route.fulfill({ response });
   });
   const isLate = page.waitForResponse(/\/SignedIn-/);
-  await page.reload({ waitUntil: 'commit' });
+  await page.goto('/', { waitUntil: 'commit' });
   await isLate;
   await page.evaluate(() => new Promise((done) => requestIdleCallback(done)));
   await dismiss(page, 'Okay');
