@@ -293,6 +293,26 @@ test('a timer that runs on after a look at its form is the timer again, with the
   expect(saved()[0]!.body.notes).toBe('Coughs');
 });
 
+test('a timer that was started late runs on from the start that its parent has corrected', async () => {
+  saveToStorage(KEY.TIMER_DATA, [running(mia.id, 30)]);
+  await open('Sleep', { babyDetails: mia });
+  await press('Change times or add a note');
+  await press(/^Total time/);
+  const wheel = await screen.findByLabelText('min');
+  await act(async () => {
+    for (let more = 0; more < 3; more++)
+      fireEvent(wheel, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  });
+  await press('Save');
+  await press('Back');
+  await press('Let it run on');
+  await waitFor(() => expect(isOpen()).toBe(false));
+  const timer = timerOf(mia)!;
+  const minutes = (NOW.getTime() - Date.parse(timer.startDate)) / 60_000;
+  expect(minutes).toBeGreaterThan(30);
+  expect(secondsOf(timer, new Date(NOW.getTime() + 60_000))).toBe((minutes + 1) * 60);
+});
+
 test('a sleep that could not be sent is over all the same: it waits to be saved', async () => {
   saveToStorage(KEY.TIMER_DATA, [running(mia.id, 30)]);
   await open('Sleep', { babyDetails: mia, sleepTime: 1800 }, ['offline']);

@@ -1,6 +1,6 @@
 import type { Activity, ActivityInput } from '@contract/activities';
 import { ACTIVITY_STATUS } from '@contract/codes';
-import type { Id } from '@contract/types';
+import type { Id, Iso } from '@contract/types';
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
@@ -117,13 +117,15 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     if (isSending) return losesForm(true);
     if (takesTime) {
       const { startDate = '', endDate = '' } = timer.record ?? {};
+      // Whoever has started it late may have corrected that. Of two sides nobody knows which one it was.
+      const corrected = timers[timer.kind].hasSides ? undefined : (values as { startDate?: Iso }).startDate;
       const mayGoOn = differenceInTime(endDate, new Date()) < timers[timer.kind].resumeWindow;
       return {
         title: 'log.timeNotSaved',
-        text: localize('log.timedSince', { babyName: baby.firstName, time: formatDate(startDate, time) }),
+        text: localize('log.timedSince', { babyName: baby.firstName, time: formatDate(corrected ?? startDate, time) }),
         ways: [
           mayGoOn
-            ? { title: 'log.letRunOn', look: 'filled', first: timer.goOn }
+            ? { title: 'log.letRunOn', look: 'filled', first: () => timer.goOn(corrected) }
             : { title: 'forms.saveLater', look: 'filled' },
           { title: 'log.deleteTime', look: 'danger', first: giveUp },
         ],

@@ -1,4 +1,5 @@
 import { BREAST_SIDE, type BreastSide } from '@contract/codes';
+import type { Iso } from '@contract/types';
 import { isForgotten, type TimerKind, timers } from '@/features/activities/timers';
 import { differenceInTime } from '@/foundation/dates';
 import type { SideTimer, TimerRecord } from '@/foundation/storage';
@@ -69,10 +70,11 @@ export function stoppedRecord(record: TimerRecord, now: Date, side?: Side): Time
   return withSides(record, now, (timer, own) => (stops(own) ? stopped(timer, now) : timer));
 }
 
-/** A stop by mistake: the time since then counts as if there had been none. */
-export function unstoppedRecord(record: TimerRecord): TimerRecord {
-  const at = record.endDate;
-  if (record.isRunning || !at) return record;
+/** A stop by mistake: the time since then counts as if there had been none. It may have begun at another time, too. */
+export function unstoppedRecord(stopped: TimerRecord, since?: Iso): TimerRecord {
+  const at = stopped.endDate;
+  if (stopped.isRunning || !at) return stopped;
+  const record = since ? { ...stopped, startDate: since, totalDuration: differenceInTime(since, at) } : stopped;
   const goOn = <Timer extends SideTimer | undefined>(timer: Timer): Timer =>
     timer?.endDate === at ? { ...timer, isRunning: true, isAddTime: true, timerStartDate: at, endDate: '' } : timer;
   return { ...goOn(record), leftTimer: goOn(record.leftTimer), rightTimer: goOn(record.rightTimer) };

@@ -74,10 +74,10 @@ export function useActivityTimer(kind: TimerKind, babyId: Id | undefined, subjec
       return read()?.endDate;
     },
 
-    /** As if the last stop had not been. */
-    goOn() {
+    /** As if the last stop had not been; from another start, if the form has one by now. */
+    goOn(since?: Iso) {
       const stopped = read();
-      if (stopped) save(unstoppedRecord(stopped));
+      if (stopped) save(unstoppedRecord(stopped, since));
     },
 
     /** The time until then goes to the server with a form, which keeps it from now on. What was timed since stays. */
