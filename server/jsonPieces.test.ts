@@ -20,6 +20,6 @@ const values: [what: string, value: unknown][] = [
 
 for (const [what, value] of values) {
   test(`${what}: the same in pieces`, () => {
-    assert.equal(jsonPieces(value).join(''), JSON.stringify(value));
+    assert.equal([...jsonPieces(value)].join(''), JSON.stringify(value));
   });
 }

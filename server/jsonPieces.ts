@@ -9,17 +9,23 @@ const hasLongList = (value: unknown): boolean =>
  * Joined they are what JSON.stringify makes of the value. A single text as long as a month of records would need new
  * memory from the system in every call, which takes longer than writing it.
  */
-export function jsonPieces(value: unknown): string[] {
-  if (!hasLongList(value)) return [JSON.stringify(value)];
-  const pieces = [];
-  if (Array.isArray(value)) {
+export function* jsonPieces(value: unknown): Generator<string> {
+  if (!hasLongList(value)) {
+    yield JSON.stringify(value);
+  } else if (Array.isArray(value)) {
     for (let start = 0; start < value.length; start += PIECE) {
-      pieces.push(start ? ',' : '[', JSON.stringify(value.slice(start, start + PIECE)).slice(1, -1));
+      yield start ? ',' : '[';
+      yield JSON.stringify(value.slice(start, start + PIECE)).slice(1, -1);
     }
-    return [...pieces, ']'];
+    yield ']';
+  } else {
+    let sign = '{';
+    for (const [name, field] of Object.entries(value as object)) {
+      if (field === undefined) continue;
+      yield `${sign}${JSON.stringify(name)}:`;
+      yield* jsonPieces(field);
+      sign = ',';
+    }
+    yield '}';
   }
-  for (const [name, field] of Object.entries(value as object)) {
-    if (field !== undefined) pieces.push(`${pieces.length ? ',' : '{'}${JSON.stringify(name)}:`, ...jsonPieces(field));
-  }
-  return [...pieces, '}'];
 }

@@ -76,3 +76,44 @@ test('no account writes down so much that disks and reminders are full of it', a
   assert.equal((await note('one')).status, 429);
   await t.close();
 });
+
+test('nobody waits for an answer that no phone could read, nor for long ones without end', async () => {
+  const t = await startTest();
+  const ana = await t.signUp('Ana');
+  const { id } = await t.addBaby(ana);
+  const notes = 'दवा '.repeat(1200);
+  const ingredient = (_: unknown, at: number) => ({
+    name: `${at} ${notes}`.slice(0, 200),
+    strength: notes.slice(0, 200),
+  });
+  const medicine = {
+    name: 'Mixture',
+    isSystemDefined: false,
+    notes,
+    compositionData: Array.from({ length: 50 }, ingredient),
+  };
+  const { body: mixture } = await t.call('POST /medicine', { as: ana, body: medicine });
+  const hours = Array.from({ length: 24 }, (_, hour) => `${hour}`.padStart(2, '0'));
+  const plan = {
+    medicineId: mixture.id,
+    frequency: 'at_regular_intervals',
+    timeOfDay: hours.map((hour) => ({ timeOfDay: 'at_specific_time', time: `${hour}:00`, amount: 1 })),
+    repeatConfig: {
+      isRepeatOn: true,
+      freq: 3,
+      interval: 1,
+      dtstart: '2026-03-10T05:00:00Z',
+      until: '2026-03-29T05:00:00Z',
+    },
+  };
+  assert.equal((await t.call(`POST /patient-tracking/btmedicine/${id}`, { as: ana, body: plan })).status, 201);
+  const doses = async (until: string) => {
+    const range = `startDate=2026-03-10T00:00:00Z&endDate=${until}T00:00:00Z`;
+    return (await t.call(`GET /patient-tracking/btmedicine/${id}/medicine-schedule?${range}`, { as: ana })).status;
+  };
+  assert.deepEqual([await doses('2026-03-11'), await doses('2026-04-01')], [200, 413]);
+  await t.services.limits.take(LIMITS.answers, ana.user.id, LIMITS.answers.max - 10);
+  assert.equal(await doses('2026-03-12'), 429);
+  assert.equal((await t.call('GET /user/me', { as: ana })).status, 200);
+  await t.close();
+});

@@ -45,6 +45,8 @@ export const LIMITS = {
   uploads: { name: 'upload', max: 600, minutes: 60 },
   /** More than a family films in a month, and too little to fill a disk. */
   megabytes: { name: 'megabytes', max: 10_000, minutes: DAY },
+  /** Megabytes of long answers. What an account has stored may make each of them long. */
+  answers: { name: 'answers', max: 1000, minutes: 10 },
   everything: { name: 'all', max: 6000, minutes: 1 },
 } satisfies Record<string, Limit>;
 
