@@ -149,6 +149,22 @@ test('Hindi is found however its dots are set, and asks for a dose in any order'
   assert.match(await ask('बुखार की दवा कितनी देनी है?', { as: esha }), /^\*\*दवा की खुराक मैं नहीं बता सकता/);
 });
 
+test('what parents ask most is found in their own words, and what our texts only mention is called so', async () => {
+  const fay = await t.signUp('Fay');
+  const baby = await t.addBaby(fay, { firstName: 'Fia', dob: '2025-01-05T08:00:00.000Z' });
+  for (const [question, told] of [
+    ['When can she eat solid food?', /^\*\*When and how do I start solid food/],
+    ['What if we missed a vaccine?', /^\*\*A vaccination is overdue/],
+    ['She has hiccups after every feed', /## Hiccups/],
+    ['muh me chhale ho gaye hai', /Sores in the mouth/],
+    ['बेबी को loose motion है', /^\*\*बच्चे को दस्त लगे हैं/],
+    ['Popcorn for my baby?', /^Our articles have no answer to just this[\s\S]*## Not before 5 years/],
+    ['I gave Crocin 2 hours ago, can I give Calpol now?', /^\*\*I can't tell you a dose[\s\S]*often hold the same/],
+  ] as const) {
+    assert.match(await ask(question, { as: fay, baby }), told, question);
+  }
+});
+
 test('nobody is told to give what the baby is allergic to', async () => {
   const baby = await t.addBaby(ana, { firstName: 'Zoe', dob: '2025-03-20T08:00:00.000Z' });
   const question = 'A recipe with banana?';

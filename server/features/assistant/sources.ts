@@ -102,8 +102,9 @@ const GRAMMAR = { en: 'english', hi: 'hindi' };
 
 /** At least so much of what a question asks for must stand in a passage; words count by how rare they are. */
 const ENOUGH = 0.4;
-/** At least so much in a title or among the tags, if the text is about it. */
+/** At least so much in a title or among the tags, if the text is about it; else it must mention half. */
 const NAMED = 0.3;
+const MENTIONED = 0.5;
 /** What a word counts that none of our texts holds: parents have many words for a thing. */
 const UNKNOWN = 2;
 /** How much a passage for another age counts, and one about the app itself, by whether that was asked. */
@@ -117,7 +118,7 @@ export async function findPassages(db: Db, question: string, language: Language,
   const { passages, texts } = isAboutCooking(question) ? await openCookbook() : library;
   const grammar = sql`${GRAMMAR[language]}::regconfig`;
   // Each passage is read once: else all of them would be for each word that is asked.
-  const found = await db.rows<{ at: number; score: number; named: number }>`
+  const found = await db.rows<{ at: number; score: number; named: number; mentioned: number }>`
     with passages as materialized (
       select at, setweight(to_tsvector(${grammar}, title), 'A')
         || setweight(to_tsvector(${grammar}, coalesce(tags, '')), 'B') || to_tsvector(${grammar}, text) as words
@@ -131,7 +132,8 @@ export async function findPassages(db: Db, question: string, language: Language,
       select lexeme, case count(at) when 0 then ${UNKNOWN} else ln(${passages.length}::float / count(at)) end as weight
       from asked left join hits using (lexeme) group by lexeme)
     select at, sum(rank * weight * weight) as score,
-      coalesce(sum(weight) filter (where is_named), 0) / (select sum(weight) from weights) as named
+      coalesce(sum(weight) filter (where is_named), 0) / (select sum(weight) from weights) as named,
+      sum(weight) / (select sum(weight) from weights) as mentioned
     from hits join weights using (lexeme)
     group by at having sum(weight) >= ${ENOUGH} * (select sum(weight) from weights)
     order by score desc limit 30`;
@@ -144,10 +146,13 @@ export async function findPassages(db: Db, question: string, language: Language,
     return read >= months[0] && read <= months[1] ? 1 : OTHER_AGE;
   };
   return found
-    .map(({ at, score, named }) => ({
-      passage: { ...passages[at]!, isAboutIt: named >= NAMED },
-      score: score * worth(passages[at]!.source),
-    }))
+    .map(({ at, score, named, mentioned }) => {
+      const { source, part } = passages[at]!;
+      // A recipe is about all that is in it.
+      const isAboutIt = named >= NAMED || !!source.foods;
+      return { passage: { source, part, isAboutIt }, score: score * worth(source), mentioned };
+    })
+    .filter(({ passage, mentioned }) => passage.isAboutIt || mentioned >= MENTIONED)
     .sort((one, other) => other.score - one.score)
     .map(({ passage }) => passage);
 }

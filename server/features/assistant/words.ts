@@ -8,7 +8,7 @@ const FIGURES =
 const FILLERS = new Set(
   `baby babies child children kid kids both son daughter toddler infant ok okay please help give get need want know
   much many often high low big look looks day today dangerous danger serious severe worry worried bad normal usual warm
-  ml mg hello hi thanks thank recipe recipes cook cooking make idea ideas
+  ml mg gain gaining gains put yet doesnt isnt wont cant hello hi thanks thank recipe recipes cook cooking make idea ideas
   रेसिपी बनाऊँ बनाएँ पकाऊँ पकाएँ
   बेबी शिशु बच्चा बच्चे बच्ची बच्चों बेटा बेटे बेटी मैं मुझे हम हमें मेरा मेरी मेरे हमारा हमारी हमारे वह वो उसे उसको उसका उसकी यह ये क्या कैसे क्यों कब कितना कितनी कितने कौन
   है हैं हो हूँ था थी थे में को का की के से पर ने और या तो भी ही नहीं न बार बहुत अब कुछ करें करूँ करना दें दूँ दे देना देनी चाहिए खतरनाक खतरा गंभीर गर्म रोज़ सकते सकता सकती रहा रही रहे जाए
