@@ -9,6 +9,13 @@ const lengths = { total_duration: 1500, min_duration: 600, max_duration: 1200, a
 test.each<[string, Partial<TrackedActivity>, object[], string, string[]]>([
   ['what lasts', { trackDuration: true }, [lengths], '25 m', ['10 m', '20 m', '15 m', '2']],
   [
+    'what lasts and has an amount',
+    { trackDuration: true, trackAmount: true },
+    [{ ...lengths, amount: 59.15 }],
+    '25 m',
+    ['10 m', '20 m', '15 m', '2 oz', '2'],
+  ],
+  [
     'what is drunk in a day, in the reader’s unit',
     { trackAmount: true },
     [{ amount: 118.29, min_amount: 118.29, max_amount: 118.29, count: 3 }],

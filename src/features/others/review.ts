@@ -24,10 +24,12 @@ const newest: Newest<'other'> = (record, reader) => ({
 
 const times: Trends = ([row = {}]) => [trend('howOften', 'avg', row.count ?? 0)];
 
+/** Of what parents made up there may be an amount, too. */
 const lengths: Trends = ([row = {}], reader) => [
   trend('min', 'min', time(row.min_duration)),
   trend('max', 'max', time(row.max_duration)),
   trend('average', 'avgDuration', time(row.avg_duration)),
+  ...(row.amount ? [{ label: 'label.amount', picture: 'bottle_session', value: mlText(reader)(row.amount) }] : []),
   ...times([row], reader),
 ];
 
