@@ -53,8 +53,9 @@ export default function SignUpScreen() {
     const mayBeThere = wasUnanswered.current && signedUp.error;
     const own = mayBeThere ? await login({ data: { email, password, device: DEVICE } }) : undefined;
     if (own?.ok) return signInWith(own.data);
-    wasUnanswered.current = !signedUp.error;
-    showRefusal(signedUp, submit);
+    const refused = own && !own.error ? own : signedUp; // a second answer may get lost too
+    wasUnanswered.current = !refused.error;
+    showRefusal(refused, submit);
   }
 
   return (
