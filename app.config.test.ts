@@ -58,3 +58,10 @@ test('Android gets the file without which no message reaches it', async () => {
   assert.equal(await written('android/app/google-services.json'), '{}');
   assert.match(await written('android/app/build.gradle'), /com\.google\.gms\.google-services/);
 });
+
+test('an iPhone starts an app that was built with the Xcode of today: it wants scenes', async () => {
+  assert.match(await written('ios/Wrenfold/Info.plist'), /<string>EXExpoAppSceneDelegate<\/string>/);
+  const start = await written('ios/Wrenfold/AppDelegate.swift');
+  assert.match(start, /ExpoReactNativeFactoryProvider/);
+  assert.doesNotMatch(start, /startReactNative/); // a second time, in a window that nobody sees
+});

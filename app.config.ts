@@ -72,6 +72,7 @@ const config: ExpoConfig = {
     ['expo-notifications', { icon: './src/assets/notification.png', color: BRAND, defaultChannel: 'wfd_app' }],
     ['expo-splash-screen', { image: './src/assets/splash.png', imageWidth: 200, backgroundColor: BRAND }],
     'expo-apple-authentication',
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }], // iOS 27 ends an app at its start without it
   ],
   experiments: { reactCompiler: true },
 };
