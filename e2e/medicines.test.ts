@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { atHome, comeBack, loseAnswer, startApp } from './support';
+import { moveClock } from '../scripts/clock';
+import { dayOf, timeOf } from '../server/time';
+import { atHome, comeBack, loseAnswer, loseConnection, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -170,4 +172,43 @@ test('on a journey a plan names the hour at which the list of the day has its do
     .or(line(page, new RegExp(`^${here} Vitamin D`)))
     .first()
     .waitFor();
+});
+
+test('a medicine whose form was opened before midnight is given after it, not a day earlier', async () => {
+  const page = await app.signIn('ana', '/medicine-details');
+  await button(page, 'Give: Paracetamol').click();
+  await line(page, /^Time given, Today/).waitFor();
+  const untilMidnight = await page.evaluate(() => new Date().setHours(24, 1, 0, 0) - Date.now());
+  await page.addInitScript(moveClock, untilMidnight);
+  await page.reload();
+  await line(page, /^Time given, Today at 00:0\d/).waitFor();
+});
+
+/** A dose of Mia's that is due just now. */
+async function planZinc() {
+  const as = await app.tokensOf('ana');
+  const [{ timezone }, { id }] = [await app.call('/user/me', { as }), await app.babyOf('ana', 'Mia')];
+  const own = { name: 'Zinc', medicineTypeString: 'Drops', isSystemDefined: false };
+  const medicine = await app.call('/medicine', { as, body: own });
+  const [now, frequency] = [new Date(), 'at_regular_intervals'];
+  const day = `${dayOf(now, timezone)}T05:00:00.000Z`;
+  const timeOfDay = [{ timeOfDay: 'at_specific_time', time: timeOf(now, timezone), amount: 1, unit: 'ml' }];
+  const repeatConfig = { isRepeatOn: true, freq: 3, interval: 1, dtstart: day, until: day };
+  const body = { medicineId: medicine.id, frequency, timeOfDay, repeatConfig };
+  await app.call(`/patient-tracking/btmedicine/${id}`, { as, body });
+}
+
+test('whoever gave a dose without a connection hears that somebody else has given it too', async () => {
+  await planZinc();
+  const pages = await Promise.all(['lila', 'ben'].map((name) => app.signIn(name, '/medicine-details')));
+  const [lila, ben] = pages as [Page, Page];
+  for (const page of pages) await line(page, /^(Mark as taken: |\d\d:\d\d )Zinc/).click();
+  await button(lila, 'Taken').waitFor();
+  await loseConnection(lila);
+  await button(lila, 'Taken').click();
+  await button(lila, 'OK').click();
+  await button(ben, 'Taken').click();
+  await ben.getByText('Mia had 1 ml of Zinc').waitFor();
+  await lila.context().setOffline(false);
+  await lila.getByText('Ben Roy has logged this dose as given. If you gave it too, ask your doctor.').waitFor();
 });
