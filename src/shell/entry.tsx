@@ -23,6 +23,7 @@ import { fontFiles } from './fonts';
 import { MainContainer } from './MainContainer';
 import { loadSignedIn } from './signedIn';
 import { ToastHost } from './ToastHost';
+import { useNewWindow } from './useNewWindow';
 
 const Gallery = process.env.EXPO_PUBLIC_GALLERY === '1' ? lazy(() => import('@/gallery/Gallery')) : undefined;
 const showsGallery = Gallery && globalThis.location?.hash.startsWith('#gallery');
@@ -44,6 +45,7 @@ const A_MOMENT = 500;
 function App() {
   const [hasFonts, failed] = useFonts(fontFiles);
   const [isWaiting, setWaiting] = useState(true);
+  useNewWindow();
   useEffect(() => {
     const goOn = () => setWaiting(false);
     firstPage.then(goOn);
