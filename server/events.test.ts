@@ -94,6 +94,8 @@ test('a new password ends what a copied token listens to', async () => {
   const passwords = { email: 'lena@example.org', oldPassword: PASSWORD, newPassword: 'Another1!', uniqueId: 'own' };
   const { body: renewed } = await t.call('POST /user/changePassword', { as: lena, body: passwords });
   await assert.rejects(copied(), /ended/);
+  const foreign = { uniqueId: 'foreign', deviceType: 'android', deviceToken: 'push-to-foreign' };
+  assert.equal((await t.call('POST /user/devices', { as: lena, body: foreign })).status, 200, 'its minute isn’t over');
   const phones = await t.db
     .rows`select unique_id from devices where user_id = ${lena.user.id} and push_token is not null`;
   assert.deepEqual(phones, [{ uniqueId: 'own' }]);

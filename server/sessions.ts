@@ -69,6 +69,14 @@ export async function replaceTokens(services: Services, sessionId: Id, token: st
   return issueTokens(services, sessionId);
 }
 
+/** Whether a token lives on for that moment alone. */
+export async function isReplaced({ db, settings }: Services, token = '') {
+  const end = new Date(settings.now().getTime() + GRACE);
+  return !!(await db.row`
+    select old.hash from tokens old join tokens next on next.session_id = old.session_id and next.kind = old.kind
+    where old.hash = ${hashToken(token)} and old.expires_at <= ${end} and next.expires_at > old.expires_at limit 1`);
+}
+
 export function refreshSession(services: Services, refreshToken: string): Promise<Tokens> {
   const { db, settings } = services;
   const hash = hashToken(refreshToken);

@@ -211,6 +211,8 @@ test('no copy of a token outlives a new password', async () => {
     const { status, body: renewed } = await setPassword(phone, password);
     assert.equal(status, 201);
     for (const copy of [first, phone]) assert.equal((await refresh(copy)).status, 401);
+    const guess = { token: phone.accessToken, password };
+    assert.equal((await t.call('POST /user/resetPassword', { as: phone, body: guess })).status, 400, 'tries passwords');
     // Other calls of the phone are on their way.
     assert.deepEqual([(await me(first)).status, (await me(phone)).status], [401, 200]);
     t.pass(2);

@@ -89,8 +89,12 @@ export const signIn: Feature = {
       return { ...user, emailVerified: true, passwordHash: own ? user.passwordHash : null };
     }
 
-    /** Stands beside the tokens that set passwords, and ends with them. No token hashes to it. */
-    const setBy = (proof: string) => `set by ${hashToken(proof)}`;
+    /**
+     * Stand beside the tokens that set passwords, and end with them. No token hashes to one. Whoever has copied that of a
+     * session can't try passwords with it as if a mail had brought it.
+     */
+    const mailed = (token: string) => `set by mail ${hashToken(token)}`;
+    const ofSession = (token: string) => `set in session ${hashToken(token)}`;
 
     async function passwordSet(userId: UserId, session?: Going): Promise<PasswordSet> {
       if (session?.userId !== userId) return DONE;
@@ -106,7 +110,7 @@ export const signIn: Feature = {
       await endOtherSessions(services, userId, session?.userId === userId ? session.id : undefined);
       const expires = new Date(settings.now().getTime() + RESET_MINUTES * MINUTE_MS);
       await db.rows`
-        insert into password_resets (hash, user_id, expires_at) values (${setBy(proof)}, ${userId}, ${expires})`;
+        insert into password_resets (hash, user_id, expires_at) values (${proof}, ${userId}, ${expires})`;
       return passwordSet(userId, session);
     }
 
@@ -114,7 +118,7 @@ export const signIn: Feature = {
     async function setBefore(password: string, proof: string, session?: Going) {
       const owner = await db.row<StoredUser>`
         select u.* from password_resets r join users u on u.id = r.user_id
-        where r.hash = ${setBy(proof)} and r.expires_at > ${settings.now()} and u.deleted_at is null`;
+        where r.hash = ${proof} and r.expires_at > ${settings.now()} and u.deleted_at is null`;
       const isSet = owner && (await inTurn(owner.id, () => isPassword(password, owner.passwordHash)));
       return isSet ? db.transaction(() => passwordSet(owner.id, session)) : undefined;
     }
@@ -255,7 +259,7 @@ export const signIn: Feature = {
           select u.* from password_resets r join users u on u.id = r.user_id
           where r.hash = ${hash} and r.expires_at > ${settings.now()} and u.deleted_at is null`;
         if (!owner) {
-          const before = await setBefore(data.password, data.token, session);
+          const before = await setBefore(data.password, mailed(data.token), session);
           if (before) return before;
           throw refuse(400, ['This has taken too long. Please ask for a new code.', 'इसमें बहुत देर हो गई। नया कोड माँगें।']);
         }
@@ -269,7 +273,7 @@ export const signIn: Feature = {
         const answer = await db.transaction(async () => {
           const used = await db.row`delete from password_resets where hash = ${hash} returning hash`;
           if (!used) throw refuse(400);
-          return setPassword(owner.id, passwordHash, data.token, session);
+          return setPassword(owner.id, passwordHash, mailed(data.token), session);
         });
         await limits.forgivePasswords(owner.email.toLowerCase(), sender);
         knowDevice(services, reply, { ...owner, passwordHash });
@@ -288,7 +292,7 @@ export const signIn: Feature = {
         const session = { id: user.sessionId, userId: user.id, token: bearerOf(request)!, device: data.uniqueId };
         const succeed = await limits.takePassword(data.email, sender, knownDevice(services, request, stored));
         const isRight = await inTurn(user.id, () => isPassword(data.oldPassword, stored.passwordHash));
-        const before = isRight ? undefined : await setBefore(data.newPassword, session.token, session);
+        const before = isRight ? undefined : await setBefore(data.newPassword, ofSession(session.token), session);
         if (!isRight && !before) throw refuse(400, ERROR_CODE.PASSWORD_MISMATCH);
         await succeed();
         if (before) return before;
@@ -296,7 +300,7 @@ export const signIn: Feature = {
         const passwordHash = await hashPassword(data.newPassword);
         const answer = await db.transaction(async () => {
           if (!(await holdSession(services, user.sessionId))) throw refuse(401);
-          return setPassword(user.id, passwordHash, session.token, session);
+          return setPassword(user.id, passwordHash, ofSession(session.token), session);
         });
         knowDevice(services, reply, { ...stored, passwordHash });
         await mails.tell(user.email, PASSWORD_CHANGED, say);
