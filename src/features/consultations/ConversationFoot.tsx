@@ -1,8 +1,12 @@
 import type { Consultation } from '@contract/consultations';
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import type { useOutbox } from '@/components/chat/useOutbox';
 import { useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
+import { userSelector } from '@/foundation/app/selectors';
+import { draftUnder, dropDrafts, formOf } from '@/foundation/drafts';
 import { localize } from '@/foundation/texts';
 import { MessageComposer } from './MessageComposer';
 import { PaymentSteps } from './PaymentSteps';
@@ -19,6 +23,12 @@ interface ConversationFootProps {
 export function ConversationFoot({ consultation, now, outbox }: ConversationFootProps) {
   const navigation = useStack();
   const { baby } = useChild(consultation.patient);
+  const { id: userId } = useSelector(userSelector);
+  const isPayable = isToPay(consultation);
+  // It was found meanwhile, though the answer to the form got lost.
+  useEffect(() => {
+    if (!isPayable) dropDrafts(draftUnder(formOf(userId, ['payment', consultation.id].join()))?.id);
+  }, [isPayable]);
   if (hasEnded(consultation, now)) {
     const { text: typed, setText } = outbox;
     return (
@@ -37,6 +47,6 @@ export function ConversationFoot({ consultation, now, outbox }: ConversationFoot
       </>
     );
   }
-  if (isToPay(consultation)) return <PaymentSteps consultation={consultation} />;
+  if (isPayable) return <PaymentSteps consultation={consultation} />;
   return <MessageComposer outbox={outbox} doctor={consultation.doctor} />;
 }
