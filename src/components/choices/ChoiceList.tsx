@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useDeferredValue, useState } from 'react';
+import { memo, type ReactElement, type ReactNode, useDeferredValue, useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { capitalizeFirstLetter, isMeant } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
@@ -38,6 +38,8 @@ export interface ChoiceListProps<Item extends ListItem> {
   /** Shows a search with this placeholder. */
   search?: string;
   label?: string;
+  /** In place of options that are still on their way, or could not be loaded. */
+  missing?: ReactElement;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -65,6 +67,7 @@ export function ChoiceList<Item extends ListItem>({
   picture,
   search,
   label,
+  missing,
   style,
 }: ChoiceListProps<Item>) {
   const [query, setQuery] = useState('');
@@ -92,7 +95,9 @@ export function ChoiceList<Item extends ListItem>({
         columnWrapperStyle={columns > 1 && styles.columns}
         ItemSeparatorComponent={layout === 'lines' ? Separator : undefined}
         ListEmptyComponent={
-          query ? (
+          !items.length && missing ? (
+            missing
+          ) : query ? (
             <CustomText {...type.quiet} style={styles.nothing}>
               {localize('common.nothingFound')}
             </CustomText>

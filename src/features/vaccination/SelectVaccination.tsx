@@ -91,6 +91,7 @@ export default function SelectVaccination() {
   // Without the schedule nobody knows that a dose is planned or given: it would be logged a second time.
   const vaccines = (schedule.data && found.data?.results) ?? [];
   const isOnItsWay = ({ isLoading, data }: { isLoading: boolean; data?: unknown }) => isLoading && !data;
+  const isMissing = ({ hasFailed, data }: { hasFailed: boolean; data?: unknown }) => hasFailed && !data;
   // What the page begins with comes as a whole.
   const isComing = isSearching
     ? isEnough(text) && (!wanted || [found, schedule].some(isOnItsWay))
@@ -121,10 +122,11 @@ export default function SelectVaccination() {
         found={{
           items: isComing ? [] : items,
           isLoading: isComing,
-          hasFailed: !!wanted && (found.hasFailed || (schedule.hasFailed && !schedule.data)),
+          hasFailed: isSearching
+            ? !!wanted && (found.hasFailed || isMissing(schedule))
+            : [listed, schedule].some(isMissing),
           reload() {
-            found.reload();
-            schedule.reload();
+            for (const query of [found, schedule, listed]) query.reload();
           },
         }}
         keyOf={(item) => ('disease' in item ? item.disease.id : item.vaccine.id)}

@@ -23,3 +23,25 @@ test('a phone sends a film from where it lies, and not from its memory', async (
     expect.objectContaining({ fieldName: 'file', mimeType: 'video/mp4', headers: { authorization: 'Bearer a' } }),
   );
 });
+test('a browser gives up a call that nobody answers, but no upload, nor a call with an end of its own', async () => {
+  const inBrowser: typeof import('.') = jest.requireActual('./index.web');
+  const limit = new AbortController();
+  jest.spyOn(AbortSignal, 'timeout').mockReturnValue(limit.signal);
+  const isGivenUp = jest.fn();
+  globalThis.fetch = jest.fn(
+    (_url, { signal } = {}) =>
+      new Promise((_, fail) => {
+        signal?.addEventListener('abort', () => fail(signal.reason));
+      }),
+  );
+  const calls: Record<string, RequestInit> = {
+    question: {},
+    save: { method: 'PUT', body: '{}' },
+    upload: { method: 'POST', body: new FormData() },
+    events: { signal: new AbortController().signal },
+  };
+  for (const [name, init] of Object.entries(calls)) inBrowser.fetchForm('/', init).catch(() => isGivenUp(name));
+  limit.abort();
+  await new Promise((done) => setTimeout(done));
+  expect(isGivenUp.mock.calls.flat()).toEqual(['question', 'save']);
+});

@@ -5,4 +5,9 @@ export async function formFile({ name, type, uri }: { name: string; type: string
   return new File([await contentOf(uri)], name, { type });
 }
 
-export const fetchForm = (url: string, init: RequestInit) => fetch(url, init);
+/** A browser would wait for minutes, and the page with it, for a server that takes a call and never answers. */
+const LONGEST_WAIT = 90_000;
+
+/** A film takes as long as it takes. */
+export const fetchForm = (url: string, init: RequestInit) =>
+  fetch(url, init.body instanceof FormData ? init : { signal: AbortSignal.timeout(LONGEST_WAIT), ...init });
