@@ -66,12 +66,19 @@ const paragraphs = (text: string) => text.trim().replace(/(?<!\n)\n(?!\n|\d+\. |
 
 const sourcesOf = (passages: Passage[]) => [...new Set(passages.map(({ source }) => source))];
 
-/** What a text of ours says first, and what else in it fits the question best. */
-function tell({ title, parts: [beginning] }: Source, passages: Passage[], language: Language) {
+/** Of what never helps, under whichever heading. */
+const WARNS = /^## (?:Better not|Never|Not before|Please|Put nothing|What (?:doesn't|isn't|never|not|to leave))/;
+
+/**
+ * What a text of ours says first, and what else in it fits the question best. Whoever asks about oil in the ear doesn't read
+ * first that massages are good.
+ */
+function tell({ title, parts: [beginning], shelf }: Source, passages: Passage[], language: Language) {
   const [first] = passages;
   if (!first?.isAboutIt) return [say(MENTIONED, language), `**${title[language]}**`, paragraphs(first!.part[language])];
   const best = passages.find(({ source, part }) => source.title === title && part !== beginning)?.part;
-  return [`**${title[language]}**`, ...[beginning, best].flatMap((part) => (part ? paragraphs(part[language]) : []))];
+  const told = best && WARNS.test(best.en) && shelf !== FIRST_AID ? [best] : [beginning, best];
+  return [`**${title[language]}**`, ...told.flatMap((part) => (part ? paragraphs(part[language]) : []))];
 }
 
 /** The question names something that the baby is allergic to. */

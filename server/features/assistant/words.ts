@@ -8,7 +8,7 @@ const FIGURES =
 const FILLERS = new Set(
   `baby babies child children kid kids both son daughter toddler infant ok okay please help give get need want know
   much many often high low big look looks day today dangerous danger serious severe worry worried bad normal usual warm
-  ml mg gain gaining gains put yet doesnt isnt wont cant hello hi thanks thank recipe recipes cook cooking make idea ideas
+  ml mg gain gaining gains put yet since came two three doesnt isnt wont cant hello hi thanks thank recipe recipes cook cooking make idea ideas
   रेसिपी बनाऊँ बनाएँ पकाऊँ पकाएँ
   बेबी शिशु बच्चा बच्चे बच्ची बच्चों बेटा बेटे बेटी मैं मुझे हम हमें मेरा मेरी मेरे हमारा हमारी हमारे वह वो उसे उसको उसका उसकी यह ये क्या कैसे क्यों कब कितना कितनी कितने कौन
   है हैं हो हूँ था थी थे में को का की के से पर ने और या तो भी ही नहीं न बार बहुत अब कुछ करें करूँ करना दें दूँ दे देना देनी चाहिए खतरनाक खतरा गंभीर गर्म रोज़ सकते सकता सकती रहा रही रहे जाए
@@ -50,6 +50,9 @@ const OUR_WORDS = new Map(
     stomach: 'pet',
     pain: 'dard',
     ear: 'kaan kan',
+    nose: 'naak नाक',
+    blocked: 'band बंद',
+    oil: 'tel',
     sleep: 'neend nind sota soti sone sona sulana',
     night: 'raat rat',
     wakes: 'jagta jagti jagna uthta uthti',
@@ -73,6 +76,10 @@ const OUR_WORDS = new Map(
 
 /** What only several words together say. */
 const PHRASES: [phrase: RegExp, ours: string][] = [
+  [
+    /^(?=.*(?:\bwhen\b|\bkab\b|कब))(?=.*(?:vaccin|\bt(?:i|ee)ka\b|टीका))(?!.*(?:after|fever|baad|bukhar|बाद|बुखार)).*$/gis,
+    'vaccination dates',
+  ],
   [/chicken pox|चिकन पॉक्स/gi, 'chickenpox'],
   [/\bhow much milk\b|\bkitna d(?:oo|u)dh\b|कितना दूध/gi, 'enough milk'],
   [/(?:\bhow much\b|\bkitn[ai]\b|कितन[ाी])(?=.*(?:\beats?\b|\bfood\b|\bkhana|\bkhil|खाना|खाए|खिला))/gi, 'portions'],
