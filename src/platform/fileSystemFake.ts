@@ -1,5 +1,6 @@
 /** The files of a phone, which refuses as both kinds do: nothing is overwritten, deleted or put anywhere by chance. */
 const files = new Map<string, string>();
+const times = new Map<string, number>();
 const folders = new Set(['file:///documents', 'file:///cache', 'file:///picked']);
 
 const join = (parts: (string | Place)[]) => parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/');
@@ -26,6 +27,10 @@ export class Directory extends Place {
     if (!intermediates) claim(this.uri);
     folders.add(this.uri);
   }
+  list() {
+    if (!this.exists) throw new Error(`${this.uri} does not exist`);
+    return [...files.keys()].filter((uri) => folderOf(uri) === this.uri).map((uri) => new File(uri));
+  }
   delete() {
     if (!folders.delete(this.uri)) throw new Error(`${this.uri} does not exist`);
     for (const uri of files.keys()) if (uri.startsWith(`${this.uri}/`)) files.delete(uri);
@@ -44,6 +49,9 @@ export class File extends Place {
   get size() {
     return this.text().length;
   }
+  get modificationTime() {
+    return times.get(this.uri) ?? null;
+  }
   get contentUri() {
     return this.uri.replace('file:', 'content:');
   }
@@ -57,6 +65,7 @@ export class File extends Place {
   }
   write(content: string, { encoding = 'utf8' } = {}) {
     claim(this.uri, true);
+    times.set(this.uri, Date.now());
     files.set(this.uri, encoding === 'base64' ? atob(content) : content);
   }
   delete() {

@@ -1,8 +1,7 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { File } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
-  getPendingResultAsync,
   type ImagePickerAsset,
   type ImagePickerOptions,
   type ImagePickerResult,
@@ -11,6 +10,7 @@ import {
   type MediaType,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { storage } from '../storage';
 import type { Media, MediaFile, MediaKind, PickRules } from './types';
 
 export type { Area, Media, MediaFile, MediaKind, PickRules } from './types';
@@ -18,6 +18,8 @@ export type { Area, Media, MediaFile, MediaKind, PickRules } from './types';
 const KINDS: Record<MediaKind, MediaType[]> = { photo: ['images'], video: ['videos'], any: ['images', 'videos'] };
 const LONGEST_VIDEO = 30; // seconds
 const QUALITY = 0.9;
+const CAMERA_OPENED_AT = 'CAMERA_OPENED_AT';
+const HOUR = 3_600_000;
 
 const optionsOf = ({ kind, crop }: PickRules): ImagePickerOptions => ({
   mediaTypes: KINDS[kind],
@@ -57,11 +59,38 @@ const filmOf = ({ uri, mimeType, fileSize, duration }: ImagePickerAsset): MediaF
   duration: duration ?? undefined,
 });
 
+/**
+ * Android may end the app while its camera is open, and tells nobody of the photo then. It lies where the camera was told to
+ * write it.
+ */
+function leftByCamera({ kind }: PickRules) {
+  const openedAt = Number(storage.getItem(CAMERA_OPENED_AT));
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  if (Date.now() - openedAt > HOUR || !folder.exists) return;
+  const isLeft = (one: File | Directory): one is File =>
+    one instanceof File && one.size > 0 && (one.modificationTime ?? 0) >= openedAt;
+  const file = folder.list().find(isLeft);
+  const type: 'video' | 'image' = file?.uri.endsWith('.mp4') ? 'video' : 'image';
+  if (file && KINDS[kind].some((allowed) => allowed === `${type}s`))
+    return { uri: file.uri, type, width: 0, height: 0 };
+}
+
+async function measured(photo: ImagePickerAsset) {
+  const whole = ImageManipulator.manipulate(photo.uri);
+  const drawn = await whole.renderAsync();
+  const { width, height } = drawn;
+  for (const inMemory of [whole, drawn]) inMemory.release();
+  return { ...photo, width, height };
+}
+
 export const media: Media = {
   async camera(rules) {
     const { granted } = await requestCameraPermissionsAsync();
     if (!granted) return [];
-    return filesOf(await launchCameraAsync({ ...optionsOf(rules), videoMaxDuration: LONGEST_VIDEO }), rules);
+    storage.setItem(CAMERA_OPENED_AT, String(Date.now()));
+    const options = { ...optionsOf(rules), videoMaxDuration: LONGEST_VIDEO };
+    const taken = await launchCameraAsync(options).finally(() => storage.removeItem(CAMERA_OPENED_AT));
+    return filesOf(taken, rules);
   },
 
   /** The system's own picker, which offers all photos whatever the app may read by itself. */
@@ -72,8 +101,10 @@ export const media: Media = {
   },
 
   async interrupted(rules) {
-    const result = await getPendingResultAsync();
-    return result && 'assets' in result ? filesOf(result, rules) : [];
+    const left = leftByCamera(rules);
+    if (!left) return [];
+    storage.removeItem(CAMERA_OPENED_AT);
+    return filesOf({ canceled: false, assets: [left.type === 'video' ? left : await measured(left)] }, rules);
   },
 
   async document(type) {

@@ -1,15 +1,17 @@
+import { Directory, File, Paths } from 'expo-file-system';
 import { media } from '.';
 
 jest.mock('expo-file-system', () => require('../fileSystemFake'));
 jest.mock('expo-document-picker', () => ({}));
 
 const photo = { uri: 'file:///picked/1', type: 'image', width: 4000, height: 3000 };
-const mockPhone = { isAllowed: true, pending: null as unknown, picked: [] as object[] };
+const mockPhone = { isAllowed: true, picked: [] as object[], isEnded: false };
 const mockMemory = { photos: 0, most: 0 };
 jest.mock('expo-image-picker', () => ({
   requestCameraPermissionsAsync: async () => ({ granted: mockPhone.isAllowed }),
   async launchCameraAsync() {
     if (!mockPhone.isAllowed) throw new Error('Missing camera permission');
+    if (mockPhone.isEnded) return new Promise(() => {});
     return { assets: mockPhone.picked };
   },
   /** Where several can be picked, none is cut. */
@@ -18,7 +20,6 @@ jest.mock('expo-image-picker', () => ({
       ? mockPhone.picked.slice(0, selectionLimit || undefined)
       : mockPhone.picked.slice(0, 1).map((one) => (allowsEditing ? { ...one, width: 3000 } : one)),
   }),
-  getPendingResultAsync: async () => mockPhone.pending,
 }));
 jest.mock('expo-image-manipulator', () => ({
   SaveFormat: { PNG: 'png', JPEG: 'jpeg' },
@@ -30,6 +31,8 @@ jest.mock('expo-image-manipulator', () => ({
         width: 0,
         resize: ({ width }: { width: number }) => Object.assign(whole, { width }),
         renderAsync: async () => ({
+          width: whole.width || 4000,
+          height: 3000,
           async saveAsync({ format }: { format: string }) {
             const { File } = require('expo-file-system');
             const file = new File(`file:///cache/${uri.at(-1)}.${format}`);
@@ -76,11 +79,32 @@ test('a face is cut to a square, also where there would be room for several phot
   expect(await media.library({ ...rules, longest: 9000, crop })).toEqual([expect.objectContaining({ width: 3000 })]);
 });
 
-test('of a pick that the system interrupted, only what succeeded counts', async () => {
-  for (const pending of [null, { code: 'ERR_FAILED', message: 'No file' }, { canceled: true, assets: null }]) {
-    mockPhone.pending = pending;
-    expect(await media.interrupted(rules)).toEqual([]);
-  }
-  mockPhone.pending = { assets: [photo] };
-  expect(await media.interrupted(rules)).toHaveLength(1);
+test('a photo is offered that was taken while Android had ended the app, once and for an hour', async () => {
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  const write = (name: string, content: string) => new File(folder, name).write(content);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(1e12);
+  const wait = (time: number) => clock.mockReturnValue(Date.now() + time);
+  const takeAndLose = () => {
+    mockPhone.isEnded = true;
+    media.camera(rules);
+    return new Promise(setImmediate);
+  };
+  expect(await media.interrupted(rules)).toEqual([]);
+  folder.create();
+  write('0.jpeg', 'picked long before');
+  wait(60_000);
+  await takeAndLose();
+  write('1.jpeg', '');
+  expect(await media.interrupted(rules)).toEqual([]);
+  wait(5_000);
+  write('1.jpeg', 'the first step');
+  expect(await media.interrupted({ ...rules, kind: 'video' })).toEqual([]);
+  expect(await media.interrupted(rules)).toEqual([expect.objectContaining({ mime: 'image/jpeg', width: 2000 })]);
+  expect(await media.interrupted(rules)).toEqual([]);
+  await takeAndLose();
+  write('2.jpeg', 'another');
+  wait(2 * 3_600_000);
+  expect(await media.interrupted(rules)).toEqual([]);
+  mockPhone.isEnded = false;
+  clock.mockRestore();
 });
