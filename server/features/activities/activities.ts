@@ -70,9 +70,11 @@ export const activities: Feature = {
         who: 'member',
         data: activityBody,
         about: subjectOf,
-        // What was deleted since may be planned again.
-        sentBefore: async (id) =>
-          (await activityRows(services, sql`id = ${id} and status <> ${ACTIVITY_STATUS.PENDING}`))[0],
+        // What was deleted since may be planned again, and then logged by somebody else.
+        sentBefore: async (id, user) => {
+          const isOwn = sql`status <> ${ACTIVITY_STATUS.PENDING} and created_by = ${user.id}`;
+          return (await activityRows(services, sql`id = ${id} and ${isOwn}`))[0];
+        },
       },
       async ({ user, access, data, sentBefore, unchanged }) => {
         if (unchanged) return (await activitiesFrom(services, [unchanged]))[0]!;

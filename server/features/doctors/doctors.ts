@@ -126,7 +126,10 @@ export const doctors: Feature = {
       { who: 'user', data: doctorBody, sentBefore: findOwn },
       async ({ user, data, sentBefore, unchanged, refuseCorrection }) => {
         if (unchanged) return (await doctorsFrom(services, [unchanged]))[0]!;
-        if (sentBefore && !sentBefore.creators.length) refuseCorrection();
+        if (sentBefore && !sentBefore.creators.length) {
+          refuseCorrection();
+          return (await doctorsFrom(services, [sentBefore]))[0]!;
+        }
         const copies = data.refId
           ? await records.all(sql`user_id = ${user.id} and data ->> 'refId' = ${data.refId}`)
           : [];

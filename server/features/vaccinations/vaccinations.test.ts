@@ -153,6 +153,17 @@ test('recording a dose that waits answers that very dose, once', async () => {
   assert.deepEqual([back.id, back.status, back.startDate], [waiting.id, 'pending', waiting.startDate]);
 });
 
+test('a caregiver’s old form leaves alone what the parent has logged in the place of its entry', async () => {
+  const leo = await childOf('india');
+  await t.share(leo, ben, 'caregiver');
+  const sent = body('vaccine-india-bcg', '2025-12-02T08:00:00.000Z', { draftId: 'of-ben' });
+  const { body: entry } = await record(leo, sent, ben);
+  await t.call(`DELETE /patient-tracking/activity/${entry.id}`, { as: ana });
+  assert.equal((await record(leo, body('vaccine-india-bcg', '2025-12-05T08:00:00.000Z'))).body.id, entry.id);
+  assert.equal((await record(leo, { ...sent, notes: 'Still mine' }, ben)).status, 409);
+  assert.equal(dueOn((await doseOf(leo, 'india-bcg'))!), '2025-12-05');
+});
+
 test('another country keeps every dose that was answered, unless the parent says otherwise', async () => {
   const leo = await childOf('india');
   const own = await t.call('POST /vaccination', { as: ana, body: { title: 'Travel vaccine', description: 'Once' } });
