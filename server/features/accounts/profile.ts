@@ -29,6 +29,14 @@ export function splitName(name: string) {
   return { firstName, lastName: rest.join(' ') };
 }
 
+const LONGEST_NAME = 30;
+
+/** Strangers write what they like in place of a name. In our own words it can't pass for ours, nor hold a message. */
+export function nameAlone(name: string) {
+  const letters = [...name.replace(/[\s"“”]+/g, ' ').trim()];
+  return letters.length > LONGEST_NAME ? `${letters.slice(0, LONGEST_NAME - 1).join('')}…` : letters.join('');
+}
+
 const ADDRESS_CHANGED = (email: string): Words => ({
   subject: ['Your Wrenfold address was changed', 'आपका Wrenfold ईमेल पता बदला गया है'],
   text: [

@@ -231,6 +231,14 @@ test('what an inviter has said of somebody is not for whoever signs up with the 
   assert.deepEqual([user.phoneNumber, user.gender], [undefined, undefined]);
 });
 
+test('nobody is greeted with a stranger’s message in place of their name', async () => {
+  const email = 'greeted@example.org';
+  const firstName = 'your account is blocked. Call us at once: 0900 1234567';
+  await t.call('POST /user/signup', { body: { firstName, email, password: PASSWORD } });
+  const { body } = await t.call('POST /user/check-user', { body: { email } });
+  assert.equal(body.displayName, 'your account is blocked. Call…');
+});
+
 test('a provider signs in by its token alone and joins the account of the same address', async () => {
   await signUp('google@example.org');
   const claims = { sub: 'g-1', email: 'Google@example.org', email_verified: true, given_name: 'Gita' };

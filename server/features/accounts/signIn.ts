@@ -36,7 +36,7 @@ import {
   startSession,
 } from '../../sessions';
 import { knownZone, MINUTE_MS } from '../../time';
-import { splitName } from './profile';
+import { nameAlone, splitName } from './profile';
 
 const RESET_MINUTES = 30;
 const PASSWORD_CHANGED: Words = {
@@ -162,7 +162,9 @@ export const signIn: Feature = {
       const user = await userBy(data.email);
       if (!user) throw refuse(400, ERROR_CODE.USER_NOT_FOUND);
       await succeed();
-      return { success: true, otpRequired: !user.passwordHash, displayName: user.displayName };
+      // The app greets by it, and anybody may have signed up with an address that isn't proved.
+      const displayName = user.emailVerified ? user.displayName : nameAlone(user.displayName);
+      return { success: true, otpRequired: !user.passwordHash, displayName };
     });
 
     api.on('POST /user/login', { who: 'public', data: loginBody, atomic: false }, async (call) => {
