@@ -16,6 +16,7 @@ import { useBaby } from '@/features/babies/useBaby';
 import { milestonePicture, milestoneText } from '@/features/milestone/words';
 import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
+import { dropChangesOf } from '@/foundation/drafts';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { askToDelete } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
@@ -81,8 +82,9 @@ function useMemoryMenu(memory: Memory, baby: Baby, share: () => void) {
 
   async function drop() {
     const answer = await remove({ memoryId: memory.id });
-    if (!answer.ok) showRefusal(answer, drop);
-    else closePage();
+    if (!answer.ok) return showRefusal(answer, drop);
+    dropChangesOf(memory.id);
+    closePage();
   }
   const ask = () =>
     askToDelete(milestoneText(memory.milestone, memory.details), drop, localize('memories.photosGoToo'));
