@@ -131,6 +131,8 @@ export interface Exchange {
   question: string;
   answer: string;
   at: Iso;
+  /** Whom it was about: what holds for one child may be wrong for another. */
+  babyId?: Id;
 }
 
 interface Conversation {

@@ -41,14 +41,14 @@ export default function AskKivoScreen() {
 }
 
 function Chat({ baby }: { baby: Baby }) {
-  const [exchanges, setExchanges] = useState(keptExchanges);
+  const [exchanges, setExchanges] = useState(() => keptExchanges(baby.id));
   const [readFrom, setReadFrom] = useState<number>();
   const [ask] = useCall(submitAskWfd, { quiet: true });
   const [clear] = useCall(clearConversation, { quiet: true });
 
   async function deliver({ id, text, at }: Unsent) {
     const outcome = await ask({ data: { question: text, patientId: baby.id, draftId: id } });
-    if (outcome.ok) setExchanges(keepExchange({ id, question: text, answer: outcome.data, at }));
+    if (outcome.ok) setExchanges(keepExchange({ id, question: text, answer: outcome.data, at, babyId: baby.id }));
     return outcome;
   }
   const box = useOutbox(

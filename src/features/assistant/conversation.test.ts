@@ -28,6 +28,14 @@ test('a conversation goes on while it is open, and opens again for an hour after
   expect(keepExchange(exchange('fourth', 60))).toHaveLength(1);
 });
 
+test('what was answered about one child stands in no chat about another', () => {
+  const asked = (id: string, babyId: string) => keepExchange({ ...exchange(id), babyId }).map((one) => one.id);
+  asked('milk', 'mia');
+  expect(asked('sleep', 'leo')).toEqual(['sleep']);
+  expect(asked('water', 'mia')).toEqual(['milk', 'water']);
+  expect(keptExchanges('leo')).toHaveLength(1);
+});
+
 test('only links to screens of the app become buttons', () => {
   const { text, said, links } = linksIn(
     [

@@ -1,3 +1,4 @@
+import type { Id } from '@contract/types';
 import {
   type Exchange,
   getFromStorage,
@@ -11,11 +12,13 @@ const HOUR = 3_600_000;
 
 const kept = () => getFromStorage(KEY);
 
-/** What a chat opens with: its last conversation, for an hour after the first question. */
-export function keptExchanges(now = Date.now()): Exchange[] {
+const about = (babyId: Id | undefined, exchanges: Exchange[]) => exchanges.filter((one) => one.babyId === babyId);
+
+/** What the chat about a baby opens with: the last conversation, for an hour after the first question. */
+export function keptExchanges(babyId?: Id): Exchange[] {
   const conversation = kept();
-  if (conversation?.exchanges && now - Date.parse(conversation.firstQuestionDateTime) < HOUR)
-    return conversation.exchanges;
+  if (conversation?.exchanges && Date.now() - Date.parse(conversation.firstQuestionDateTime) < HOUR)
+    return about(babyId, conversation.exchanges);
   forgetConversation();
   return [];
 }
@@ -23,10 +26,10 @@ export function keptExchanges(now = Date.now()): Exchange[] {
 /** An answer that comes a second time is the same one. What somebody is reading stays, however late it gets. */
 export function keepExchange(exchange: Exchange): Exchange[] {
   const before = kept()?.exchanges ?? [];
-  if (before.some(({ id }) => id === exchange.id)) return before;
-  const exchanges = [...before, exchange];
+  const isKept = before.some(({ id }) => id === exchange.id);
+  const exchanges = isKept ? before : [...before, exchange];
   saveToStorage(KEY, { firstQuestionDateTime: exchanges[0]!.at, exchanges });
-  return exchanges;
+  return about(exchange.babyId, exchanges);
 }
 
 export const forgetConversation = () => removeFromStorage(KEY);
