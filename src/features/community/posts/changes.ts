@@ -3,6 +3,7 @@ import type { Id } from '@contract/types';
 import { useDispatch } from 'react-redux';
 import { useMark } from '@/foundation/store/marks';
 import { ask, graphqlOutdated } from '@/foundation/store/operations';
+import { refusalMessage } from '@/foundation/store/outcome';
 import {
   COMMENTS_ADD_REACTION,
   COMMENTS_REMOVE_REACTION,
@@ -47,9 +48,13 @@ export function useFavourite(postId: Id, known: boolean) {
 
 /** A poll as it stands with the reader's own choice, even before the server has heard of it. */
 export function useVote(post: ShownPost) {
+  const dispatch = useDispatch();
   const pollId = post.poll!.id;
-  const [chosen, vote] = useMark<string[]>(`vote ${pollId}`, post.vote, (options) =>
-    ask(COMMUNITY_POST_POLL_VOTE, { pollId, options }),
-  );
+  const [chosen, vote] = useMark<string[]>(`vote ${pollId}`, post.vote, async (options) => {
+    const outcome = await ask(COMMUNITY_POST_POLL_VOTE, { pollId, options });
+    // Its author has changed the answers, or taken the post back.
+    if (!outcome.ok && refusalMessage(outcome.error)) dispatch(graphqlOutdated());
+    return outcome;
+  });
   return { ...resultsOf(post, chosen), chosen, vote };
 }
