@@ -101,6 +101,14 @@ test('figures count by the age of the child, and by where they were taken', () =
   }
 });
 
+test('a fever is dangerous for longer to who came early', () => {
+  const fever = 'She has a fever of 38.2';
+  assert.deepEqual(
+    [urgencyOf(fever, 4), urgencyOf(fever, 4, 1.5), urgencyOf(fever, 5, 1.5)],
+    [undefined, 'doctor', undefined],
+  );
+});
+
 test('the age in a question is told from how long something lasts', () => {
   for (const [question, months] of [
     ['my 6 month old', 6],

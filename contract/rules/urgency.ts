@@ -133,14 +133,22 @@ function heardIn(question: string): Urgency | undefined {
   return scoreOf(weights.doctor, features) > 0 ? 'doctor' : 'ambulance';
 }
 
-/** The age in months is that of the baby in the app; what the question itself says counts more. */
-export function urgencyOf(question: string, ageInMonths = Number.POSITIVE_INFINITY): Urgency | undefined {
+/**
+ * The age in months is that of the baby in the app; what the question itself says counts more. A fever is dangerous for
+ * longer to who came early.
+ */
+export function urgencyOf(
+  question: string,
+  ageInMonths = Number.POSITIVE_INFINITY,
+  monthsEarly = 0,
+): Urgency | undefined {
   const heard = heardIn(question);
   if (heard) return heard;
   const text = plainMessage(question);
   const age = youngestIn(question, ageInMonths);
-  const isIll = isYoung(age) && ((FEVER.test(text) && !NO_FEVER.test(text)) || NOT_FEEDING.test(text));
-  return isIll || namesDanger(text, age) || breathesTooFast(text, age) ? 'doctor' : undefined;
+  const sinceDue = age - monthsEarly;
+  const isIll = isYoung(sinceDue) && ((FEVER.test(text) && !NO_FEVER.test(text)) || NOT_FEEDING.test(text));
+  return isIll || namesDanger(text, sinceDue) || breathesTooFast(text, age) ? 'doctor' : undefined;
 }
 
 /** What to do then can't wait for the ambulance. */

@@ -34,7 +34,7 @@ export interface Description {
 export interface Reader {
   /** The units that the user chose. */
   units?: DefaultUnit[] | null;
-  baby?: Partial<Pick<Baby, 'firstName' | 'dob' | 'bornAt' | 'gender'>>;
+  baby?: Partial<Pick<Baby, 'firstName' | 'dob' | 'bornAt' | 'gender' | 'isBornPreTerm' | 'gaAtDelivery'>>;
   /** Everything there is to say, where a row says only the beginning. */
   full?: boolean;
 }

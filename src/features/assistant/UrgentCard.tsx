@@ -1,5 +1,6 @@
 import type { Baby } from '@contract/babies';
 import { askedAbout } from '@contract/rules/askedAbout';
+import { monthsEarly } from '@contract/rules/bornEarly';
 import { urgencyOf } from '@contract/rules/urgency';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -18,7 +19,7 @@ export function UrgentCard({ question, baby: shown }: { question: string; baby: 
   const [baby = shown] = [...askedAbout(question, family, shown.id)].sort((one, other) =>
     one.dob < other.dob ? 1 : -1,
   );
-  const urgency = urgencyOf(question, baby.dob ? differenceInMonth(birthOf(baby)) : undefined);
+  const urgency = urgencyOf(question, baby.dob ? differenceInMonth(birthOf(baby)) : undefined, monthsEarly(baby));
   if (!urgency) return null;
   return (
     <View role="alert" style={styles.card}>

@@ -1,16 +1,8 @@
 import type { DefaultUnit } from '@contract/account';
 import type { Baby } from '@contract/babies';
+import { weeksEarly } from '@contract/rules/bornEarly';
 import { formatDate } from '@/foundation/dates';
-import {
-  type BirthValues,
-  babyChanges,
-  birthValues,
-  checkBirth,
-  gestation,
-  missingIn,
-  toBabyRecord,
-  weeksEarly,
-} from './birth';
+import { type BirthValues, babyChanges, birthValues, checkBirth, gestation, missingIn, toBabyRecord } from './birth';
 
 const units = (length: 'cm' | 'inch', weight: 'kg' | 'lbs'): DefaultUnit[] => [
   { type: 'length', unit: length },

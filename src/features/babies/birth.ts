@@ -1,6 +1,7 @@
 import type { DefaultUnit } from '@contract/account';
 import type { Baby, BabyChanges, Measures, NewBaby } from '@contract/babies';
 import type { BloodGroup, Gender } from '@contract/codes';
+import { weeksEarly } from '@contract/rules/bornEarly';
 import type { Iso } from '@contract/types';
 import { type MeasureUnit, measureFrom, typedFrom, type UnitValue } from '@/components/entries/amounts';
 import { birthOf, differenceInMonth } from '@/foundation/dates';
@@ -44,15 +45,9 @@ export const gestation = {
   },
 };
 
-const DUE_WEEKS = 40;
-
-/** How long before it was due a baby was born, in weeks; 0 from full term on. */
-export const weeksEarly = ({ isBornPreTerm, gaAtDelivery }: Pick<Baby, 'isBornPreTerm' | 'gaAtDelivery'>) =>
-  isBornPreTerm && gaAtDelivery ? Math.round(DUE_WEEKS - gaAtDelivery) : 0;
-
 const CAUGHT_UP = 24;
 
-/** The same as long as it shows: children have caught up by their second birthday. */
+/** How many weeks early a baby came, as long as it shows: children have caught up by their second birthday. */
 export const weeksBehind = (baby: Pick<Baby, 'dob' | 'isBornPreTerm' | 'gaAtDelivery'>, at?: Iso) =>
   differenceInMonth(baby.dob, at) < CAUGHT_UP ? weeksEarly(baby) : 0;
 

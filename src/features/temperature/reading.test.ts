@@ -24,3 +24,10 @@ test('a new reading starts from what is normal, in the unit of the parent', () =
   const [celsius, fahrenheit] = (['c', 'f'] as const).map((unit) => temperatureLog(unit, baby).start(''));
   expect([celsius?.temperature, fahrenheit?.temperature]).toEqual([37, 98.6]);
 });
+
+test('the fever of a baby that came ten weeks early is that of a younger one', () => {
+  const saved = { startDate: '2026-05-10T03:00:00.000Z', temperature: { temperature: 38.2, unit: 'c' } } as Activity;
+  const alarmOf = (born: object) => temperatureLog('c', baby).alarm!(saved, { ...baby, ...born });
+  expect(alarmOf({})).toBeUndefined();
+  expect(alarmOf({ isBornPreTerm: true, gaAtDelivery: 30 })).toMatchObject({ props: { warning: 'fever' } });
+});

@@ -1,5 +1,6 @@
 import type { DefaultUnit } from '@contract/account';
 import { TEMPERATURE_UNIT, type TemperatureUnit, UNIT_KIND } from '@contract/codes';
+import { monthsEarly } from '@contract/rules/bornEarly';
 import { degreesIn, type Taken } from '@contract/rules/temperature';
 import type { Iso } from '@contract/types';
 import type { Reader } from '@/features/activities/words';
@@ -18,9 +19,12 @@ export const SCALES = {
   [F]: { sign: '°F', normal: 98.6, from: 95, to: 108, atLeast: 92, below: 110.1 },
 } as const;
 
-/** Limits count by the age that the baby had then. Where it isn't known, those of a newborn do. */
+/**
+ * Limits count by the age that the baby had then, since it was due: who came early is in danger for longer. Where it isn't
+ * known, those of a newborn do.
+ */
 export const takenOf = (baby: Reader['baby'], at: Iso, mode?: string): Taken => ({
-  ageInMonths: baby?.dob ? differenceInMonth(birthOf({ ...baby, dob: baby.dob }), at) : 0,
+  ageInMonths: baby?.dob ? differenceInMonth(birthOf({ ...baby, dob: baby.dob }), at) - monthsEarly(baby) : 0,
   mode,
 });
 

@@ -45,10 +45,7 @@ export const texts: Texts = {
     'Feeding much less, or limp? Go to a doctor at once.',
     'दूध पीना बहुत कम हुआ या शरीर ढीला है? तुरंत डॉक्टर को दिखाएँ।',
   ],
-  'temperature.dontWait': [
-    "{babyName} is younger than 3 months: don't wait for the morning.",
-    '{babyName} की उम्र 3 महीने से कम है: सुबह तक न रुकें।',
-  ],
+  'temperature.dontWait': ["At this age, don't wait for the morning.", 'इस उम्र में सुबह तक न रुकें।'],
   'temperature.normal': ['Normal', 'नॉर्मल'],
   'temperature.ofBaby': ["{babyName}'s temperature", '{babyName} का तापमान'],
   'temperature.remindMe': ['Remind me to measure', 'नापने की याद दिलाएँ'],

@@ -1,0 +1,12 @@
+import type { Baby } from '../babies';
+
+type Birth = Partial<Pick<Baby, 'isBornPreTerm' | 'gaAtDelivery'>>;
+
+const DUE_WEEKS = 40;
+const WEEKS_A_MONTH = 4.35;
+
+/** How long before it was due a baby was born, in weeks; 0 from full term on. */
+export const weeksEarly = ({ isBornPreTerm, gaAtDelivery }: Birth) =>
+  isBornPreTerm && gaAtDelivery ? Math.round(DUE_WEEKS - gaAtDelivery) : 0;
+
+export const monthsEarly = (baby: Birth) => weeksEarly(baby) / WEEKS_A_MONTH;
