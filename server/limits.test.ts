@@ -74,6 +74,9 @@ test('no account writes down so much that disks and reminders are full of it', a
   const { body } = await t.call('POST /community/graphql', { as: ana, body: { query, variables: { createDTO } } });
   assert.match(body.errors[0].message, /a lot at once/);
   assert.equal((await note('one')).status, 429);
+  await t.services.limits.take(LIMITS.devices, ana.user.id, LIMITS.devices.max);
+  const device = { uniqueId: 'one more', deviceType: 'android' };
+  assert.equal((await t.call('POST /user/devices', { as: ana, body: device })).status, 429);
   await t.close();
 });
 

@@ -112,9 +112,12 @@ function addGrowthPage(sheet: Sheet, baby: Baby, kind: GrowthKind, measured: Mea
   sheet.table(top + 16, [words(texts.DATE), words(texts.AGE), title, words(texts.PERCENTILE)], rows, newPage);
 }
 
+/** The newest. More than anybody reads, and everybody else would wait until they are drawn. */
+const MOST_ROWS = 500;
+
 async function growthChart(services: Services, baby: Baby): Promise<Buffer | undefined> {
   const now = services.settings.now();
-  const records = (await growthOf(services, baby.id)).filter(({ startAt }) => startAt <= now);
+  const records = (await growthOf(services, baby.id)).filter(({ startAt }) => startAt <= now).slice(-MOST_ROWS);
   const measuredOf = (kind: GrowthKind) =>
     records.flatMap(({ startAt, growth }): Measurement | never[] => {
       const measure = measureOf(growth, kind);
@@ -134,7 +137,7 @@ async function temperatureChart({ db, settings }: Services, baby: Baby): Promise
   const records = await db.rows<{ startAt: Date; temperature: Temperature }>`
     select start_at, data -> 'temperature' as temperature from activities
     where baby_id = ${baby.id} and type = ${ACTIVITY_TYPE.TEMPERATURE} and start_at <= ${settings.now()}
-    order by start_at desc, id limit 500`;
+    order by start_at desc, id limit ${MOST_ROWS}`;
   if (!records.length) return undefined;
   const unit = unitOf<TemperatureUnit>(baby, UNIT_KIND.TEMPERATURE, 'c');
   const shown = (celsius: number) => degreesIn(unit, { temperature: celsius, unit: 'c' });

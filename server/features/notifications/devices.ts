@@ -34,7 +34,7 @@ export const devices: Feature = {
     }
 
     api.on('POST /user/devices/add', { who: 'public', data: deviceBody, status: 200, limit: LIMITS.devices }, remember);
-    api.on('POST /user/devices', { who: 'user', data: deviceBody, status: 200 }, remember);
+    api.on('POST /user/devices', { who: 'user', data: deviceBody, status: 200, limit: LIMITS.devices }, remember);
 
     api.on('GET /app-status', { who: 'public', keyless: true }, () => events.appStatus);
 
