@@ -293,6 +293,19 @@ test('a timer that runs on after a look at its form is the timer again, with the
   expect(saved()[0]!.body.notes).toBe('Coughs');
 });
 
+test.each([
+  ['from its own screen', {}],
+  ['from the home screen', { sleepTime: 2400 }],
+])('a nap that is over stays over on the way back to its timer, %s', async (_, given) => {
+  const times = { isRunning: false, totalDuration: 2400, endDate: ago(60) };
+  saveToStorage(KEY.TIMER_DATA, [{ ...running(mia.id, 100), ...times }]);
+  await open('Sleep', { babyDetails: mia, ...given });
+  if (!('sleepTime' in given)) await press('Change times or add a note');
+  await press('Back to the timer');
+  await screen.findByText('Start');
+  expect(timerOf(mia)).toMatchObject(times);
+});
+
 test('a timer that was started late runs on from the start that its parent has corrected', async () => {
   saveToStorage(KEY.TIMER_DATA, [running(mia.id, 30)]);
   await open('Sleep', { babyDetails: mia });

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { keyOf } from '@/components/dates/calendarDays';
 import { timers } from '@/features/activities/timers';
 import type { ActivityTimer } from '@/features/timers/useActivityTimer';
-import { toMinute } from '@/foundation/dates';
+import { differenceInTime, toMinute } from '@/foundation/dates';
 import type { LogKind } from './log';
 import type { LogProps } from './logRoute';
 
@@ -25,6 +25,9 @@ interface Timing<Values> {
   /** Then it is that form that somebody wants to see, whatever is being timed. */
   isAskedFor: boolean;
 }
+
+/** In seconds: a slow phone needs a few to open a form. */
+const A_MOMENT = 10;
 
 /** Whether the timer of a log is in sight or its form, and the way from one to the other. */
 export function useTiming<Values extends object>(
@@ -53,12 +56,14 @@ export function useTiming<Values extends object>(
     const values = { ...timed.take(timer, end), timed: { stoppedAt, isCounted } };
     fill(values);
     setTiming(false);
-    setResumes(timer.isRunning || sleepTime ? 'goOn' : 'start');
+    // What was stopped on the home screen brought the form along at once; else it may be over for hours.
+    const isJustStopped = !!sleepTime && differenceInTime(stoppedAt, new Date()) < A_MOMENT;
+    setResumes(timer.isRunning || isJustStopped ? 'goOn' : 'start');
     return values;
   }
   function resume() {
     if (resumes === 'goOn') timer.goOn();
-    else if (!timers[timer.kind].hasSides && !timer.isForgotten) timer.start();
+    else if (!timers[timer.kind].hasSides && !timer.isWaiting) timer.start();
     fill({ timed: { isTiming: true } } as Partial<Values> & { timed: Timed });
     setTiming(true);
   }
