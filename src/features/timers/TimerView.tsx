@@ -75,14 +75,18 @@ export function TimerView({ timer, screen, toForm }: TimerViewProps) {
   );
 }
 
-const Restart = ({ timer }: { timer: ActivityTimer }) => (
-  <RoundedButton
-    look="text"
-    title={localize('common.restart')}
-    left={<Icon name="rotate-ccw" size={20} color={colors.primary} />}
-    onPress={() => afterYes(timer, localize('timer.restartFirst'), timer.clear)}
-  />
-);
+/** Sides that ran at once do so again. */
+function Restart({ timer }: { timer: ActivityTimer }) {
+  const restart = () => (timer.record?.isEnableLink ? timer.setLinked(true) : timer.clear());
+  return (
+    <RoundedButton
+      look="text"
+      title={localize('common.restart')}
+      left={<Icon name="rotate-ccw" size={20} color={colors.primary} />}
+      onPress={() => afterYes(timer, localize('timer.restartFirst'), restart)}
+    />
+  );
+}
 
 function Hint({ timer: { kind, isRunning, isForgotten, record, seconds } }: { timer: ActivityTimer }) {
   const time = useSelector(timePatternSelector);
