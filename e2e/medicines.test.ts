@@ -184,22 +184,26 @@ test('a medicine whose form was opened before midnight is given after it, not a 
   await line(page, /^Time given, Today at 00:0\d/).waitFor();
 });
 
-/** A dose of Mia's that is due just now. */
-async function planZinc() {
+/** A dose of Mia's that is due just now. Its plan can be changed by what is answered. */
+async function planDose(name: string) {
   const as = await app.tokensOf('ana');
   const [{ timezone }, { id }] = [await app.call('/user/me', { as }), await app.babyOf('ana', 'Mia')];
-  const own = { name: 'Zinc', medicineTypeString: 'Drops', isSystemDefined: false };
+  const own = { name, medicineTypeString: 'Drops', isSystemDefined: false };
   const medicine = await app.call('/medicine', { as, body: own });
   const [now, frequency] = [new Date(), 'at_regular_intervals'];
   const day = `${dayOf(now, timezone)}T05:00:00.000Z`;
   const timeOfDay = [{ timeOfDay: 'at_specific_time', time: timeOf(now, timezone), amount: 1, unit: 'ml' }];
   const repeatConfig = { isRepeatOn: true, freq: 3, interval: 1, dtstart: day, until: day };
   const body = { medicineId: medicine.id, frequency, timeOfDay, repeatConfig };
-  await app.call(`/patient-tracking/btmedicine/${id}`, { as, body });
+  const plan = await app.call(`/patient-tracking/btmedicine/${id}`, { as, body });
+  return (amount: number) => {
+    const changed = { ...body, timeOfDay: [{ ...timeOfDay[0], amount }] };
+    return app.call(`/patient-tracking/btmedicine/${plan.id}`, { as, method: 'PUT', body: changed });
+  };
 }
 
 test('whoever gave a dose without a connection hears that somebody else has given it too', async () => {
-  await planZinc();
+  await planDose('Zinc');
   const pages = await Promise.all(['lila', 'ben'].map((name) => app.signIn(name, '/medicine-details')));
   const [lila, ben] = pages as [Page, Page];
   for (const page of pages) await line(page, /^(Mark as taken: |\d\d:\d\d )Zinc/).click();
@@ -211,4 +215,23 @@ test('whoever gave a dose without a connection hears that somebody else has give
   await ben.getByText('Mia had 1 ml of Zinc').waitFor();
   await lila.context().setOffline(false);
   await lila.getByText('Ben Roy has logged this dose as given. If you gave it too, ask your doctor.').waitFor();
+});
+
+test('who gave a dose without a connection says how much it was, if that was corrected meanwhile', async () => {
+  const change = await planDose('Magnesium');
+  const page = await app.signIn('lila', '/medicine-details');
+  await line(page, /^(Mark as taken: |\d\d:\d\d )Magnesium/).click();
+  await button(page, 'Taken').waitFor();
+  await loseConnection(page);
+  await button(page, 'Taken').click();
+  await button(page, 'OK').click();
+  await change(2.5);
+  await page.context().setOffline(false);
+  await page.getByLabel('2.5 ml', { exact: true }).waitFor();
+  await button(page, 'Taken').click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^1\sml$/ })
+    .click();
+  await page.getByText(/Mia had 1\sml of Magnesium/).waitFor();
 });

@@ -180,13 +180,20 @@ async function settle(services: Services, log: LogToSave<'medicine'>): Promise<A
   const isKnown = stored || wasBefore || (isAsNeeded && plan.data.active);
   if (plan?.babyId !== log.babyId || !isKnown) throw refuse(404, NOT_PLANNED);
 
-  const { btMedicineId, timeOfDay, day } = known ?? {
+  const {
+    btMedicineId,
+    timeOfDay: asked,
+    day,
+  } = known ?? {
     ...sent,
     timeOfDay: isAsNeeded ? plan.data.timeOfDay[0]! : sent.timeOfDay,
     day: undefined,
   };
-  // Whoever gives what an old screen shows may give too much.
-  if (status === COMPLETED && !isSameDose(sent.timeOfDay, timeOfDay)) throw refuse(409, OTHER_DOSE);
+  // Whoever gives what an old screen shows may give too much. What was given before the correction was as much as that.
+  const isOther = status === COMPLETED && !isSameDose(sent.timeOfDay, asked);
+  if (isOther && !wasBefore) throw refuse(409, OTHER_DOSE);
+  const { amount, unit } = sent.timeOfDay;
+  const timeOfDay = isOther ? { ...asked, amount, unit } : asked;
   const due = day && at(day, timeOfDay.time, plan.data.zone);
   const medicine = { ...sent, btMedicineId, timeOfDay, ...(day && { day }), taken: status === COMPLETED };
   const checked = { ...log.input, status, medicine };

@@ -220,18 +220,34 @@ test('nobody gives the amount of before a correction', async () => {
 
   const needed = await add(asNeeded({ timeOfDay: [morning] }));
   await change(needed.id, asNeeded({ timeOfDay: [corrected] }));
-  const log = (timeOfDay: object) =>
+  const log = (timeOfDay: object, time = '12:00') =>
     t.call(`POST /patient-tracking/activity/${mia.id}`, {
       as: ben,
       body: {
         activityType: 'medicine',
-        startDate: '2026-03-10T07:00:00.000Z',
+        startDate: `2026-03-10T${time}:00.000Z`,
         medicine: { btMedicineId: needed.id, timeOfDay, taken: true },
       },
     });
   assert.equal((await log(morning)).status, 409);
   assert.equal((await log(corrected)).status, 201);
   await end(needed.id);
+});
+
+test('what was given without a connection before a correction is stored as it was', async () => {
+  const plan = await add(body({ timeOfDay: [morning] }));
+  const [dose] = await schedule(plan);
+  await change(plan.id, body({ timeOfDay: [{ ...morning, amount: 2.5 }] }));
+  assert.equal((await give(dose!, { shownStatus: 'pending', startDate: '2026-03-10T08:05:00.000Z' })).status, 200);
+  assert.deepEqual(
+    (await schedule(plan)).map(({ status, medicine }) => [status, medicine.timeOfDay.amount]),
+    [
+      ['completed', 5],
+      ['pending', 2.5],
+      ['pending', 2.5],
+    ],
+  );
+  await end(plan.id);
 });
 
 test('the photo of a plan goes with it, unless a dose was given', async () => {

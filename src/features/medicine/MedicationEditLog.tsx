@@ -88,7 +88,7 @@ function DoseLog(props: DoseLogProps) {
   const { dayAndTime } = useDayNames();
   const checkForFirstActivity = useFirstActivityCheck();
   const open = isOpen(dose);
-  const { form, given, now, give, skip, askToDrop, saved, leaveDeleted, isDeleting } = useDoseLog(props);
+  const { form, amount, given, now, give, skip, askToDrop, saved, leaveDeleted, isDeleting } = useDoseLog(props);
   const { isSending } = form;
   const [isPicking, setPicking] = useState(false);
   const [isPlanOpen, setPlanOpen] = useState(false);
@@ -238,7 +238,7 @@ function DoseLog(props: DoseLogProps) {
         title={localize(saved === COMPLETED ? 'medicine.given' : 'medicine.skippedDose', {
           babyName: baby.firstName,
           medicineName: name,
-          amount: amountOf(dose),
+          amount,
         })}
         text={localize('medicine.everybodySees')}
         buttons={[{ title: localize('common.done'), onPress: () => checkForFirstActivity(form.leave) }]}

@@ -158,6 +158,10 @@ export const texts: Texts = {
   'medicine.howMuch': ['How much?', 'कितनी?'],
   'medicine.howMuchAndWhen': ['How much, and when?', 'कितनी और कब?'],
   'medicine.howMuchEachTime': ['How much each time?', 'हर बार कितनी?'],
+  'medicine.howMuchGiven': [
+    'The amount was changed meanwhile. How much did you give?',
+    'इस बीच मात्रा बदल दी गई है। आपने कितनी दी थी?',
+  ],
   'medicine.inDays': ['Days', 'दिन'],
   'medicine.introduction': ['What it does', 'यह क्या करती है'],
   'medicine.inWeeks': ['Weeks', 'हफ़्ते'],
