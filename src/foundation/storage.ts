@@ -29,7 +29,7 @@ export const LOCAL_STORAGE_DATA_KEY = {
   // babies and their timers
   BABY_DETAILS: 'BABY_DETAILS' as Key<Baby>,
   LAST_BABY: 'LAST_BABY' as Key<Id>,
-  CONFIGURE_BABY_ACTIVITY: 'CONFIGURE_BABY_ACTIVITY' as Key<Baby[]>,
+  CONFIGURE_BABY_ACTIVITY: 'CONFIGURE_BABY_ACTIVITY' as Key<{ id: Id }[]>,
   ACTIVITY_REMINDER_INFO: 'ACTIVITY_REMINDER_INFO' as Key<ReminderRecord[]>,
   ANSWERS: 'ANSWERS' as Key<Record<string, { data?: unknown }>>,
   TIMER_DATA: 'TIMER_DATA' as Key<TimerRecord[]>,

@@ -124,7 +124,7 @@ function usePress(baby: Baby, referAFriend?: string) {
     nextPress.current = Number.POSITIVE_INFINITY;
     if (referAFriend && banner.slug === referAFriend) await recommend();
     else {
-      if (opensConfiguration(banner)) remember(CONFIGURE_BABY_ACTIVITY, baby, ({ id }) => id === baby.id);
+      if (opensConfiguration(banner)) remember(CONFIGURE_BABY_ACTIVITY, { id: baby.id }, ({ id }) => id === baby.id);
       act(banner);
     }
     nextPress.current = Date.now() + BETWEEN_PRESSES;

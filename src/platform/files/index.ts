@@ -1,8 +1,9 @@
-import { File, Paths } from 'expo-file-system';
+import { File } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
 import { afterMenu } from '@/platform/share/afterMenu';
+import { copyCalled } from './copies';
 
 const GRANT_READ_URI_PERMISSION = 1;
 
@@ -17,12 +18,12 @@ async function view(file: File) {
 }
 
 export const files = {
-  /** Downloads into the app's documents and shows the file. */
+  /** Downloads the file and shows it. */
   open: async (url: string, name: string) =>
-    view(await File.downloadFileAsync(url, new File(Paths.document, name), { idempotent: true })),
+    view(await File.downloadFileAsync(url, copyCalled(name), { idempotent: true })),
 
   /** A copy for other apps, for as long as the system leaves it there. */
   async cache(url: string, name: string): Promise<string> {
-    return (await File.downloadFileAsync(url, new File(Paths.cache, name), { idempotent: true })).uri;
+    return (await File.downloadFileAsync(url, copyCalled(name, 'cache'), { idempotent: true })).uri;
   },
 };

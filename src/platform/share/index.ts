@@ -1,6 +1,6 @@
-import { File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 import { Platform, Share } from 'react-native';
+import { copyCalled } from '../files/copies';
 import { afterMenu } from './afterMenu';
 import type { ShareOutcome, ShareRequest } from './types';
 
@@ -10,7 +10,7 @@ export type { ShareOutcome, ShareRequest };
 async function localFile(url: string): Promise<string> {
   const [, subtype, content] = /^data:\w+\/([\w-]+)[^,]*;base64,(.*)$/s.exec(url) ?? [];
   if (!content) return url;
-  const file = new File(Paths.cache, `wrenfold-${Date.now()}.${subtype}`);
+  const file = copyCalled(`wrenfold-${Date.now()}.${subtype}`, 'cache');
   file.write(content, { encoding: 'base64' });
   return file.uri;
 }
