@@ -1,4 +1,4 @@
-import { memo, type ReactElement, type ReactNode, useDeferredValue, useState } from 'react';
+import { memo, type ReactNode, useDeferredValue, useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { capitalizeFirstLetter, isMeant } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
@@ -9,6 +9,8 @@ import { CustomSearch } from '../entries/CustomSearch';
 import { CustomImage, type ImageValue } from '../pictures/CustomImage';
 import { Disc } from '../pictures/Disc';
 import { Icon } from '../pictures/Icon';
+import { LoadFailed } from '../waiting/LoadFailed';
+import { ListViewSkeleton } from '../waiting/Skeleton';
 import { CustomText, type } from '../words/CustomText';
 import { columnWidth, tilesInRow } from './Choices';
 
@@ -26,7 +28,10 @@ export interface ListItem {
 }
 
 export interface ChoiceListProps<Item extends ListItem> {
-  items: readonly Item[];
+  /** Nothing while they load. */
+  items?: readonly Item[];
+  /** Asks for them again, where they could not be loaded. */
+  onRetry?: () => void;
   /** Left out where nothing stays chosen, since a press leads on. */
   isOn?: (item: Item) => boolean;
   /** The press that chooses closes the list. */
@@ -38,8 +43,6 @@ export interface ChoiceListProps<Item extends ListItem> {
   /** Shows a search with this placeholder. */
   search?: string;
   label?: string;
-  /** In place of options that are still on their way, or could not be loaded. */
-  missing?: ReactElement;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -57,7 +60,20 @@ const found = <Item extends ListItem>(items: readonly Item[], query: string): re
   query.length < 2 ? items : items.filter((item) => item.isAlwaysShown || isMeant(query, item.words ?? titleOf(item)));
 
 /** Any number of options to pick from, with a search where there are many. */
-export function ChoiceList<Item extends ListItem>({
+export function ChoiceList<Item extends ListItem>({ items, onRetry, ...list }: ChoiceListProps<Item>) {
+  if (items) return <Options {...list} items={items} />;
+  return onRetry ? (
+    <LoadFailed onRetry={onRetry} />
+  ) : (
+    <ListViewSkeleton lines={8} height={34} style={{ padding: RfW(16) }} />
+  );
+}
+
+type OptionsProps<Item extends ListItem> = Omit<ChoiceListProps<Item>, 'items' | 'onRetry'> & {
+  items: readonly Item[];
+};
+
+function Options<Item extends ListItem>({
   items,
   isOn,
   closes = !isOn,
@@ -67,9 +83,8 @@ export function ChoiceList<Item extends ListItem>({
   picture,
   search,
   label,
-  missing,
   style,
-}: ChoiceListProps<Item>) {
+}: OptionsProps<Item>) {
   const [query, setQuery] = useState('');
   const shown = found(items, useDeferredValue(query)); // typing goes before drawing
   const columns = COLUMNS[layout];
@@ -95,9 +110,7 @@ export function ChoiceList<Item extends ListItem>({
         columnWrapperStyle={columns > 1 && styles.columns}
         ItemSeparatorComponent={layout === 'lines' ? Separator : undefined}
         ListEmptyComponent={
-          !items.length && missing ? (
-            missing
-          ) : query ? (
+          query ? (
             <CustomText {...type.quiet} style={styles.nothing}>
               {localize('common.nothingFound')}
             </CustomText>

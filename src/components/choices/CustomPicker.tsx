@@ -18,7 +18,7 @@ export function CustomPicker<Item extends ListItem>({
   ...field
 }: CustomPickerProps<Item>) {
   const [isOpen, setOpen] = useState(false);
-  const chosen = items.find((item) => item.value === value);
+  const chosen = items?.find((item) => item.value === value);
   return (
     <>
       <CustomTextInput

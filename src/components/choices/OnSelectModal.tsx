@@ -4,7 +4,7 @@ import { ChoiceList, type ChoiceListProps, type ListItem } from './ChoiceList';
 
 export interface OnSelectModalProps<Item extends ListItem>
   extends Pick<SheetProps, 'visible' | 'title'>,
-    Pick<ChoiceListProps<Item>, 'items' | 'layout' | 'picture' | 'search' | 'missing'> {
+    Pick<ChoiceListProps<Item>, 'items' | 'onRetry' | 'layout' | 'picture' | 'search'> {
   onClose: () => void;
   /** Of the one that is chosen now. */
   value?: Item['value'];

@@ -60,8 +60,13 @@ test('several values follow each tap, up to the limit', () => {
 test('a list that could not be loaded can be asked for again', () => {
   const onRetry = jest.fn();
   const several = { onRetry, values: [], onChange: jest.fn() };
-  render(<TimeList rows={[{ key: 'symptoms', label: 'Symptoms', several }]} />);
-  press('button', /^Symptoms/);
-  press('button', 'Try again');
-  expect(onRetry).toHaveBeenCalled();
+  const one = { onRetry, onSelect: jest.fn() };
+  for (const answers of [{ several }, { one }]) {
+    const { unmount } = render(<TimeList rows={[{ key: 'symptoms', label: 'Symptoms', ...answers }]} />);
+    press('button', /^Symptoms/);
+    press('button', 'Try again');
+    expect(onRetry).toHaveBeenCalledTimes(1);
+    onRetry.mockClear();
+    unmount();
+  }
 });

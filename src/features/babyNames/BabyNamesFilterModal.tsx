@@ -34,7 +34,8 @@ interface FieldsProps {
 }
 
 function Fields({ filters, onChange }: FieldsProps) {
-  const { data: meta = [] } = useQuery(getBabyNameMetaInfo, {});
+  const { data, isLoading, hasFailed, reload } = useQuery(getBabyNameMetaInfo, {});
+  const meta = data ?? [];
   const [open, setOpen] = useState<(typeof LISTS)[number] | 'meaning'>();
   const { gender, position, alpha, syllableCount, meaning } = filters;
   const meanings = entriesOf(meta, 'meaning').map(({ name }) => ({ title: name, value: name }));
@@ -88,7 +89,8 @@ function Fields({ filters, onChange }: FieldsProps) {
         visible={open === 'meaning'}
         onClose={() => setOpen(undefined)}
         title={localize('baby.babyNames.meaning')}
-        items={meanings}
+        items={data && meanings}
+        onRetry={hasFailed && !isLoading ? reload : undefined}
         value={meaning}
         onSelect={({ value }) => onChange({ meaning: value })}
       />

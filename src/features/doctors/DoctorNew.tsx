@@ -9,8 +9,6 @@ import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { useStack } from '@/components/navigation';
 import { CustomProfileSelect } from '@/components/photos/CustomProfileSelect';
-import { Loader } from '@/components/waiting/Loader';
-import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { emailProblem } from '@/features/auth/rules';
 import { FormPage } from '@/features/forms/FormPage';
 import type { Stamp } from '@/features/forms/useKeptForm';
@@ -89,8 +87,8 @@ export default function DoctorNew() {
           onClose={() => setChoosing(false)}
           title={localize('appointment.areaOfExpertise')}
           search={localize('common.search')}
-          missing={specialities.isLoading ? <Loader /> : <LoadFailed onRetry={specialities.reload} />}
-          items={(specialities.data ?? []).map(({ slug }) => ({ value: slug, title: expertiseText(slug) }))}
+          onRetry={specialities.hasFailed && !specialities.isLoading ? specialities.reload : undefined}
+          items={specialities.data?.map(({ slug }) => ({ value: slug, title: expertiseText(slug) }))}
           value={form.values.areaOfExpertise}
           onSelect={({ value }) => form.set('areaOfExpertise', value)}
         />

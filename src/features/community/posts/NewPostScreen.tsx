@@ -59,7 +59,7 @@ export default function NewPostScreen() {
     },
   });
   const { values, set, media, leaving } = form;
-  const groups = useMyGroups(edited?.group ?? groupItem, values.groupId);
+  const { groups, isKnown, onRetry } = useMyGroups(edited?.group ?? groupItem, values.groupId);
   const now = useNow(values.poll?.endDate);
 
   const problems = problemsOf(values, now, edited);
@@ -118,9 +118,10 @@ export default function NewPostScreen() {
             placeholder: localize('community.selectGroup'),
             error: errorOf('groupId'),
             one: {
-              items: groups.map((each) =>
-                needsName(each) ? { ...each, note: localize('community.onlyWithName') } : each,
-              ),
+              items: isKnown
+                ? groups.map((each) => (needsName(each) ? { ...each, note: localize('community.onlyWithName') } : each))
+                : undefined,
+              onRetry,
               value: values.groupId,
               search: localize('community.searchForaGroup'),
               onSelect: ({ value }) => set({ groupId: String(value) }),

@@ -17,17 +17,22 @@ export interface Writable extends GroupRef {
  * the one that was chosen before they left off.
  */
 export function useMyGroups(from: Writable | null | undefined, chosen: Id) {
-  const { groups: mine } = useMyGroupList();
+  const { groups: mine, isLoading, hasFailed, reload } = useMyGroupList();
   const joined: Writable[] = mine?.map(({ group }) => group) ?? [];
   const near = from && !joined.some(({ id }) => id === from.id) ? [from, ...joined] : joined;
   const isElsewhere = !!mine && !!chosen && !near.some(({ id }) => id === chosen);
   const { data } = useAsked(GET_GROUPS_DETAIL_BYID, isElsewhere ? { groupId: chosen } : undefined);
   const elsewhere = isElsewhere && data?.community_group_getById;
   const groups = elsewhere ? [elsewhere, ...near] : near;
-  return groups.map((group) => ({
+  const known = groups.map((group) => ({
     ...group,
     value: group.id,
     title: group.name,
     image: thumbnailUrl(group.image, ThumbnailTypeEnum.SMALL),
   }));
+  return {
+    groups: known,
+    isKnown: !!mine || known.length > 0,
+    onRetry: hasFailed && !isLoading ? reload : undefined,
+  };
 }
