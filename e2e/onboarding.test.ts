@@ -6,7 +6,7 @@ import type { Baby } from '@contract/babies';
 import type { Page } from 'playwright-core';
 import { addressOf } from '@/shell/addressOf';
 import { PASSWORD } from '../server/demo';
-import { atHome, loseAnswer, pickPhoto, reopenLater, startApp } from './support';
+import { atHome, comeBack, loseAnswer, pickPhoto, reopenLater, startApp } from './support';
 
 const app = startApp();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -228,6 +228,36 @@ test('whoever was invited begins with that baby, and stays what they were invite
   await button(page, 'Save').click(); // the activities are for the family to choose
   await button(page, 'Start tracking now').click();
   await atHome(page);
+});
+
+test('an address that was mistyped on the way is put right, and the shared baby stays', async () => {
+  const ana = await app.tokensOf('ana');
+  const [mia] = await app.call('/patient-tracking/patient', { as: ana });
+  const userDTO = { name: 'Hana', email: 'hana@example.org', gender: 'female' };
+  const body = { patientId: mia.id, relation: 'caregiver', accessType: 'caregiver', userDTO };
+  await app.call('/patient-tracking/patient/patient-access', { as: ana, body });
+  const { page, tokens } = await newParent('Hana');
+  await button(page, 'Yes, show the log').click();
+  await page.getByRole('radio', { name: 'Female' }).click();
+  await field(page, 'Mobile number').fill('9876543210');
+  await field(page, 'E-mail').fill('hana@exmaple.org');
+  await next(page);
+  await button(page, 'Start tracking').click();
+  await page.getByText('hana@exmaple.org').waitFor();
+  await comeBack(page); // no mail has come
+
+  await button(page, 'Wrong address? Change it').click();
+  await field(page, 'E-mail').fill('hana.new@example.org');
+  await page.getByRole('dialog').getByRole('button', { name: 'Send a new code' }).click();
+  await page.getByText('hana.new@example.org').waitFor();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await field(page, 'Enter the code').fill(await app.codeFor('hana.new@example.org'));
+  await heading(page, 'Your units').waitFor();
+  const babies = await app.call('/patient-tracking/patient', { as: tokens });
+  assert.deepEqual(
+    babies.map(({ id }: Baby) => id),
+    [mia.id],
+  );
 });
 
 test('a code that nobody gave out is refused, and may be left out', async () => {

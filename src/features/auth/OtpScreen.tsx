@@ -18,6 +18,7 @@ import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
+import { AddressSheet } from './AddressSheet';
 import { CodeInput } from './CodeInput';
 import { getCurrectUser, sendEmailOtp, validateEmailOtp } from './calls';
 import { SignUpAccount } from './lines';
@@ -40,7 +41,7 @@ export default function OtpScreen() {
   const dispatch = useDispatch();
   const user = useSelector(userSelector);
   const { loginForward = false, email: given } = useParams<'Otp'>();
-  const email = given ?? (loginForward ? user.email : '');
+  const email = (loginForward && user.email) || given || '';
   const [wrong, setWrong] = useState<'code' | 'spent'>();
   /** It may have been right, and works only once. */
   const unanswered = useRef('');
@@ -56,7 +57,8 @@ export default function OtpScreen() {
 
   useEffect(() => {
     if (!email) navigation.replace('Profile'); // opened by its address: no code was sent
-    if (!loginForward || !email) return;
+    if (!loginForward || !user.id) return;
+    restart();
     sendCode();
   }, [loginForward, email]);
 
@@ -95,7 +97,9 @@ export default function OtpScreen() {
     showRefusal(refusal, () => submit(entered));
   });
 
+  const [isCorrecting, setCorrecting] = useState(false);
   async function changeAddress() {
+    if (user.onBoarded) return setCorrecting(true); // a new account would be one without the baby
     await signOut();
     setTimeout(() => navigate('SignUp', { firstName: user.displayName, email }), 500); // once the first screen stands
   }
@@ -142,6 +146,7 @@ export default function OtpScreen() {
           onPress={changeAddress}
         />
       )}
+      <AddressSheet visible={isCorrecting} onClose={() => setCorrecting(false)} />
       {dialog}
     </Screen>
   );

@@ -37,6 +37,7 @@ export const getUserOfToken = call('AUTH/GET_USER_OF_TOKEN', async (token: strin
 export const endSession = (token: string) => {
   Api.post('/user/logout', undefined, { headers: bearer(token) }).catch(() => {});
 };
+export const correctAddress = call('AUTH/CORRECT_ADDRESS', 'PUT /user/{userId}');
 export const setUserTimeZone = call('AUTH/SET_USER_TIMEZONE', 'PUT /user/{userId}/timezone?');
 
 export const sendEmailOtp = call('AUTH/SEND_EMAIL_OTP', 'POST /user/sendEmailOtp');
