@@ -41,8 +41,9 @@ export function useTiming<Values extends object>(
   const isUsedSince = timer.isRunning || (!!stoppedAt && stoppedAt !== kept?.stoppedAt);
   const isCurrent = isAskedFor || (!isUsedSince && link?.action !== 'start');
   const [restored] = useState(!!kept && !kept.isTiming && isCurrent && params);
-  // Nobody times what was planned for a day before.
-  const [isOver] = useState(!!selectedDate && keyOf(selectedDate) < keyOf());
+  // Nobody times what was planned for a day before, unless its timer has run since then: a night goes on over midnight.
+  const isTimed = timer.isRunning || (timer.isWaiting && timer.record?.routineId === params.routineId);
+  const [isOver] = useState(!!selectedDate && keyOf(selectedDate) < keyOf() && !isTimed);
   const [isTiming, setTiming] = useState(!sleepTime && !restored && !isOver);
   const [resumes, setResumes] = useState<'start' | 'goOn'>();
 
