@@ -232,6 +232,13 @@ test('a nap of yesterday’s routine is entered by hand', async () => {
   expect(screen.queryByText('Start')).toBeNull();
 });
 
+test('a planned sleep that is being timed over midnight is still being timed after a reload', async () => {
+  saveToStorage(KEY.TIMER_DATA, [running(leo.id, 9 * 60)]);
+  const { saved } = await open('Sleep', { babyDetails: leo, routineId: 'r1', selectedDate: ago(24 * 60) });
+  await press(SAVE);
+  expect(saved()[0]!.body).toMatchObject({ startDate: ago(9 * 60), endDate: NOW.toISOString() });
+});
+
 test('a night is longer than the wheel of minutes, and stays so', async () => {
   const night = { ...slept, endDate: ago(120), sleep: { ...slept.sleep, duration: 8 * 3600 } };
   const { saved } = await open('Sleep', { babyDetails: mia, updateData: night });
@@ -265,6 +272,12 @@ test('what a timer has counted is left only by choice: it runs on, as if it had 
   await press('Let it run on');
   await waitFor(() => expect(isOpen()).toBe(false));
   expect(secondsOf(timerOf(mia), new Date())).toBe(1920);
+
+  await act(async () => navigate('Sleep', { babyDetails: mia, sleepTime: 1920 }));
+  await press('Back');
+  await press('Save it later');
+  await waitFor(() => expect(isOpen()).toBe(false));
+  expect(timerOf(mia)).toMatchObject({ isRunning: false, totalDuration: 1920 });
 
   await act(async () => navigate('Sleep', { babyDetails: mia, sleepTime: 1920 }));
   await press('Back');

@@ -124,9 +124,9 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
         title: 'log.timeNotSaved',
         text: localize('log.timedSince', { babyName: baby.firstName, time: formatDate(corrected ?? startDate, time) }),
         ways: [
-          mayGoOn
-            ? { title: 'log.letRunOn', look: 'filled', first: () => timer.goOn(corrected) }
-            : { title: 'forms.saveLater', look: 'filled' },
+          ...(mayGoOn ? [{ title: 'log.letRunOn', look: 'filled' as const, first: () => timer.goOn(corrected) }] : []),
+          // The baby is awake, and needs somebody now.
+          { title: 'forms.saveLater', look: mayGoOn ? 'outline' : 'filled' },
           { title: 'log.deleteTime', look: 'danger', first: giveUp },
         ],
       };
