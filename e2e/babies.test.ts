@@ -174,6 +174,7 @@ test('a caregiver sees the profile and changes nothing in it', async () => {
   await openProfile(page, 'Zoe');
   await button(page, 'Emergency information').waitFor();
   assert.equal(await button(page, 'Edit profile').count(), 0);
+  assert.equal(await button(page, /^Family and caregivers/).count(), 0);
   assert.equal(await button(page, "Baby's photo").isDisabled(), true);
 });
 

@@ -156,11 +156,8 @@ test('whoever loses a baby sees nothing more of it at once, on an open page too'
 test('a caregiver finds the way out of a log', async () => {
   const lila = await app.signIn('lila', '/baby-list');
   await button(lila, /^Mia/).click();
-  await button(lila, /^Family and caregivers/).click();
-  await button(lila, 'What can be done for Lila Roy').click();
-  assert.equal(await button(lila, /^What can be done/).count(), 1); // of the others the main parent decides
   await button(lila, 'Leave Mia’s log').click();
-  await button(lila, 'Leave').click();
+  await button(lila, /^Leave$/).click();
   await lila.getByText("Mia's records are no longer here").waitFor();
   assert.deepEqual(await app.babiesOf('lila'), {});
 });

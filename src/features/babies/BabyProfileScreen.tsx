@@ -13,6 +13,7 @@ import { Loader } from '@/components/waiting/Loader';
 import { Gone } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
 import { askForRegion } from '@/features/activities/open';
+import { useLeavingLog } from '@/features/family/useLeavingLog';
 import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activity';
 import { babyListSelector, defaultUnitsSelector, updatedBabySelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
@@ -44,6 +45,7 @@ function Profile({ baby }: { baby: Baby }) {
   const isManager = checkPrimaryOrGuardian(baby);
   const edit = () => navigate('NewBaby', { updateData: baby });
   const exports = useExportItems(baby);
+  const leaving = useLeavingLog(baby);
 
   const item = (title: string, iconName: IconName, onPress: () => void): MenuListProps => ({
     title: localize(title),
@@ -71,10 +73,12 @@ function Profile({ baby }: { baby: Baby }) {
             ...item('baby.emergencyInformation', 'phone', () => navigate('EmergencyInformation', given)),
             category: localize('baby.whomToCall'),
           },
-          {
-            ...item('baby.familyCaregiver.familyAndCaregiver', 'users', () => navigate('FamilyCareGiver', given)),
-            category: localize('baby.manageFamilyAndCaregiverPermissions'),
-          },
+          checkisPrimaryOnly(baby)
+            ? {
+                ...item('baby.familyCaregiver.familyAndCaregiver', 'users', () => navigate('FamilyCareGiver', given)),
+                category: localize('baby.manageFamilyAndCaregiverPermissions'),
+              }
+            : { title: leaving.title, iconName: 'log-out', onPress: leaving.ask },
         ]}
       />
       <MenuCard
@@ -104,6 +108,7 @@ function Profile({ baby }: { baby: Baby }) {
           rightImageComponent: isBusy && <Loader />,
         }))}
       />
+      {leaving.dialog}
     </Screen>
   );
 }
