@@ -81,6 +81,12 @@ function tell({ title, parts: [beginning], shelf }: Source, passages: Passage[],
   return [`**${title[language]}**`, ...told.flatMap((part) => (part ? paragraphs(part[language]) : []))];
 }
 
+/** Who goes to a doctor now reads of no rest at home: only what to do on the way there. */
+const tellTheWay = (language: Language) =>
+  at(SIGNS)
+    .flatMap(({ parts }) => parts.filter(({ en }) => en.startsWith('## On the way')))
+    .map((part) => paragraphs(part[language]));
+
 /** The question names something that the baby is allergic to. */
 type Warning = { babyName: string; allergy: string };
 type Found = { question: string; language: Language; urgency?: Urgency; passages: Passage[]; warnings: Warning[] };
@@ -109,12 +115,12 @@ export function composeAnswer({ question, language, urgency, passages, warnings 
   const found = urgency
     ? passages.filter(({ source, isAboutIt }) => source.shelf === FIRST_AID && isAboutIt)
     : passages;
-  const isInNeed = urgency === 'ambulance';
-  const told = said || isInNeed || urgency === 'parent' ? undefined : found[0]?.source;
+  const told = said || urgency ? undefined : found[0]?.source;
   const isNothing = !said && !told && !urgency && !warnings.length;
   const isOfBody = isNothing || mayBeUrgent(question) || isAboutTheBody(question);
-  const more =
-    urgency || isNothing ? at(...(urgency === 'parent' ? FOR_PARENTS : [SIGNS])) : sourcesOf(found).slice(0, 3);
+  const ofNeed = at(...(urgency === 'parent' ? FOR_PARENTS : [SIGNS]));
+  const firstAid = urgency === 'doctor' ? sourcesOf(found).slice(0, 1) : [];
+  const more = urgency || isNothing ? [...new Set([...ofNeed, ...firstAid])] : sourcesOf(found).slice(0, 3);
   const links = [
     ...(told?.whole ? [`- [${told.whole[language]}](${told.address})`] : []),
     ...more.filter((source) => source !== told).map(({ title, address }) => `- [${title[language]}](${address})`),
@@ -125,7 +131,8 @@ export function composeAnswer({ question, language, urgency, passages, warnings 
     ...warnings.map((warning) => say(allergic(warning), language)),
     !said && !urgency && ASKS_FOR_DOSE.test(question) && say(NO_DOSE, language),
     said,
-    ...(isInNeed ? tellInNeed(question, language) : []),
+    ...(urgency === 'ambulance' ? tellInNeed(question, language) : []),
+    ...(urgency === 'doctor' ? tellTheWay(language) : []),
     ...(told ? tell(told, found, language) : []),
     isNothing && say(NOTHING, language),
     !urgency && !isOfBody && say(IN_CASE, language),

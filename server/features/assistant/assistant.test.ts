@@ -86,6 +86,7 @@ test('an emergency is sent to help before anything else', async () => {
     assert.match(answer, /^\*\*If this is happening now[\s\S]*\*\*When does my child need a doctor at once/);
     assert.doesNotMatch(answer, /cared for at home|a full cup/);
   }
+  assert.doesNotMatch(await ask('She has a fever', { baby: newborn }), /cared for at home/);
   assert.match(await ask('He is choking on a grape', { baby: older }), /Give up to 5 firm blows/);
   assert.match(
     await ask("Mia's body is hot, fever?", { baby: older }),
