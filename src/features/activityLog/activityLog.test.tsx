@@ -239,6 +239,16 @@ test('a planned sleep that is being timed over midnight is still being timed aft
   expect(saved()[0]!.body).toMatchObject({ startDate: ago(9 * 60), endDate: NOW.toISOString() });
 });
 
+test('a timer that was stopped by mistake runs on through a reload', async () => {
+  saveToStorage(KEY.TIMER_DATA, [running(mia.id, 30)]);
+  await open('Sleep', { babyDetails: mia, sleepTime: 1800 });
+  await press('Back to the timer');
+  const params = navigationRef.getCurrentRoute()!.params!;
+  screen.unmount();
+  await open('Sleep', params);
+  expect(timerOf(mia)!.isRunning).toBe(true);
+});
+
 test('a night is longer than the wheel of minutes, and stays so', async () => {
   const night = { ...slept, endDate: ago(120), sleep: { ...slept.sleep, duration: 8 * 3600 } };
   const { saved } = await open('Sleep', { babyDetails: mia, updateData: night });

@@ -1,6 +1,7 @@
 import type { Iso } from '@contract/types';
 import { useEffect, useState } from 'react';
 import { keyOf } from '@/components/dates/calendarDays';
+import { useNavigationAround } from '@/components/navigation';
 import { timers } from '@/features/activities/timers';
 import type { ActivityTimer } from '@/features/timers/useActivityTimer';
 import { differenceInTime, toMinute } from '@/foundation/dates';
@@ -36,6 +37,7 @@ export function useTiming<Values extends object>(
   { timer, fill, kept, isAskedFor }: Timing<Values>,
 ) {
   const { updateData, sleepTime, widgetDeepLinkData: link, selectedDate } = params;
+  const navigation = useNavigationAround();
   const isNew = !!timed && !updateData;
   const stoppedAt = timer.isWaiting ? timer.record?.endDate : undefined;
   const isUsedSince = timer.isRunning || (!!stoppedAt && stoppedAt !== kept?.stoppedAt);
@@ -63,6 +65,7 @@ export function useTiming<Values extends object>(
     return values;
   }
   function resume() {
+    if (sleepTime) navigation?.setParams({ sleepTime: undefined }); // a reload would stop it again
     if (resumes === 'goOn') timer.goOn();
     else if (!timers[timer.kind].hasSides && !timer.isWaiting) timer.start();
     fill({ timed: { isTiming: true } } as Partial<Values> & { timed: Timed });
