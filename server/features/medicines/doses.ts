@@ -46,15 +46,25 @@ const holdSame = (one: Medicine, other: Medicine) => {
   return contentsOf(other).some((substance) => contents.includes(substance));
 };
 
-/** Whoever is called to a dose gives it first, and logs it then: what came from another bottle stands beside it. */
+type Planned = { babyId: Id; planId: Id; medicine: Medicine };
+
+/** What the baby has just had of the same, from another bottle. */
+const fromOtherBottle = (given: Last[], { babyId, planId, medicine }: Planned) =>
+  given.find((last) => last.babyId === babyId && last.planId !== planId && holdSame(last.medicine, medicine));
+
+const lately = (services: Services, babyIds: Id[]) =>
+  lastDoses(services, babyIds, new Date(services.settings.now().getTime() - TOO_CLOSE));
+
+/** Whoever is called to a dose gives it first, and logs it then: what came from another bottle is said before. */
+export const justGiven = async (services: Services, planned: Planned) =>
+  fromOtherBottle(await lately(services, [planned.babyId]), planned);
+
 async function addOtherBottles(services: Services, open: Activity<'medicine'>[]) {
   if (!open.length) return;
-  const since = new Date(services.settings.now().getTime() - TOO_CLOSE);
-  const given = await lastDoses(services, [...new Set(open.map(({ babyId }) => babyId))], since);
+  const given = await lately(services, [...new Set(open.map(({ babyId }) => babyId))]);
   for (const { babyId, medicine } of open) {
-    const { btMedicineId, btMedicine } = medicine;
-    const isOther = (last: Last) => last.babyId === babyId && last.planId !== btMedicineId;
-    const last = given.find((one) => isOther(one) && btMedicine && holdSame(one.medicine, btMedicine.medicine));
+    const { btMedicineId: planId, btMedicine } = medicine;
+    const last = btMedicine && fromOtherBottle(given, { babyId, planId, medicine: btMedicine.medicine });
     if (last) medicine.lastGiven = { startDate: last.startAt.toISOString(), by: last.by, from: last.medicine.name };
   }
 }
