@@ -67,6 +67,19 @@ test('a changed address has to be proved again before it opens shared babies', a
   assert.deepEqual(await state(), ['dan.new@example.org', true, 1]);
 });
 
+test('an invitation follows whoever corrects a mistyped new address, and waits for no stranger there', async () => {
+  const [cleo, fay] = [await t.signUp('Cleopatra'), await t.signUp('Fay')];
+  const baby = await t.addBaby(cleo);
+  const userDTO = { name: 'Fay', email: 'fay@example.org' };
+  const body = { patientId: baby.id, relation: 'aunt', accessType: 'caregiver', userDTO };
+  assert.equal((await t.call('POST /patient-tracking/patient/patient-access', { as: cleo, body })).status, 201);
+  const email = 'fay.new@example.org';
+  for (const address of ['fay@exmaple.org', email]) await save(fay, { email: address });
+  await t.call('POST /user/sendEmailOtp', { body: { email } });
+  await t.call('POST /user/validateEmailOtp', { as: fay, body: { email, otp: t.code() } });
+  assert.equal((await t.call('GET /patient-tracking/patient/invitations', { as: fay })).body.length, 1);
+});
+
 test('an address that is proved stays once the first run is done, and that of a doctor at all times', async () => {
   const [gita, asha] = [await t.signUp('Gita'), await t.signUp('Asha')];
   await t.call('POST /user/markOnBoarded', { as: gita, body: { os: 'web' } });
