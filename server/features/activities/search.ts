@@ -33,12 +33,15 @@ export const scopeOf = ({ zone, access: { babyId, dob } }: { zone: string; acces
   zone,
 });
 
+/** Plans count only once they were answered. */
+const isLogged = sql`(status <> ${ACTIVITY_STATUS.PENDING} or type <> all(${PLANNED_TYPES}::text[]))`;
+
 /**
- * Plans count only once they were answered. Hardly anything is logged for later than tomorrow, and an index knows what is:
- * without an end the search for the newest log would read all planned doses first.
+ * Hardly anything is logged for later than tomorrow, and an index knows what is: without an end the search for the newest
+ * log would read all planned doses first.
  */
 const happened = ({ settings }: Services, babyId: Id) => sql`(
-  (status <> ${ACTIVITY_STATUS.PENDING} or type <> all(${PLANNED_TYPES}::text[])) and start_at <= greatest(
+  ${isLogged} and start_at <= greatest(
     ${new Date(settings.now().getTime() + DAY_MS)}::timestamptz,
     (select max(start_at) from activities where baby_id = ${babyId} and start_at - updated_at > interval '1 day'
       and (status <> 'pending' or type not in ('medicine', 'vaccination', 'milestone')))))`;
@@ -114,7 +117,7 @@ const entriesOf = <Type extends ActivityTypeCode>(
 ) =>
   services.db.rows<
     Entry<Type>
-  >`select type, sub_type, start_at, end_at, data ${found(services, scope, query)} order by start_at, id`;
+  >`select type, sub_type, start_at, end_at, data ${found(services, scope, query)} and ${isLogged} order by start_at, id`;
 
 async function graphOf(services: Services, scope: Scope, query: ActivitySearch) {
   const { aggregateOn, activityType } = query;
