@@ -77,6 +77,8 @@ export async function isReplaced({ db, settings }: Services, token = '') {
     where old.hash = ${hashToken(token)} and old.expires_at <= ${end} and next.expires_at > old.expires_at limit 1`);
 }
 
+const MOST_UNUSED = 20;
+
 export function refreshSession(services: Services, refreshToken: string): Promise<Tokens> {
   const { db, settings } = services;
   const hash = hashToken(refreshToken);
@@ -89,6 +91,11 @@ export function refreshSession(services: Services, refreshToken: string): Promis
       where hash = ${hash} and kind = 'refresh' and expires_at > ${settings.now()}`;
     if (!token) throw refuse(401);
     await endReplaced(services, token);
+    // As many tabs may ask at once. Whoever asks without end fills no disk.
+    await db.rows`
+      delete from tokens where session_id = ${token.sessionId} and kind = 'refresh' and replaces = ${hash} and hash not in (
+        select hash from tokens where session_id = ${token.sessionId} and kind = 'refresh' and replaces = ${hash}
+        order by expires_at desc limit ${MOST_UNUSED})`;
     return issueTokens(services, token.sessionId, hash);
   });
 }

@@ -103,6 +103,22 @@ test('a refresh replaces both tokens; the old one works until the new ones are u
   assert.equal((await refresh(third.body.refreshToken)).status, 401);
 });
 
+test('whoever refreshes without end keeps a few tokens, and the newest is good', async () => {
+  const { body: tokens } = await signUp('endless@example.org');
+  const refresh = async (token: string) =>
+    (await t.call('GET /user/refresh-token', { headers: { authorization: `Bearer ${token}` } })).body;
+  let newest = tokens;
+  for (let times = 0; times < 30; times++) {
+    t.pass(1 / 60);
+    newest = await refresh(tokens.refreshToken);
+  }
+  const { id } = (await me(newest)).body;
+  assert.ok((await refresh(newest.refreshToken)).accessToken);
+  const { count } = (await t.db.row<{ count: number }>`
+    select count(*)::int as count from tokens join sessions s on s.id = session_id where user_id = ${id} and kind = 'refresh'`)!;
+  assert.ok(count <= 23, String(count));
+});
+
 test('a code proves the address and sets a new password once', async () => {
   const { body: phone } = await signUp('code@example.org');
   const { body: tablet } = await logIn('code@example.org');
