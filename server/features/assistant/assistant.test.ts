@@ -162,6 +162,7 @@ test('what parents ask most is found in their own words, and what our texts only
     ['muh me chhale ho gaye hai', /Sores in the mouth/],
     ['बेबी को loose motion है', /^\*\*बच्चे को दस्त लगे हैं/],
     ['कान में तेल डाल सकते हैं?', /## कान में क्या कभी न डालें/],
+    ['Can he sleep on his side?', /^\*\*How does my baby sleep safely/],
     ['Powder for a diaper rash?', /^\*\*[^*]+\*\*\n\n## Better not/],
     ['When is the measles vaccine?', /^\*\*Where do the dates of the vaccinations/],
     ['Popcorn for my baby?', /^Our articles have no answer to just this[\s\S]*## Not before 5 years/],

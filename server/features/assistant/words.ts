@@ -14,7 +14,7 @@ const FILLERS = new Set(
   है हैं हो हूँ था थी थे में को का की के से पर ने और या तो भी ही नहीं न बार बहुत अब कुछ करें करूँ करना दें दूँ दे देना देनी चाहिए खतरनाक खतरा गंभीर गर्म रोज़ सकते सकता सकती रहा रही रहे जाए
   bacha bachcha baccha bache bachche bacche bachi bacchi beta beti main mai mujhe hum mera meri mere hamara kya kaise kyu kyun kyon kab kitna kitni
   hai hain ho me mein ko ka ki ke se par ne aur ya toh bhi hi nahi nahin nhi baar bar bahut ab karu karun kare karen dena
-  chahiye raha rahi rahe jaye kuch lag laga lagau lagana lagta gaya gayi hota hoti hua hui tha thi du dun dal dalu sakte
+  chahiye raha rahi rahe jaye kuch lag laga lagau lagana chatana pila pilana odha चटा पिला lagta gaya gayi hota hoti hua hui tha thi du dun dal dalu sakte
   sakta sakti aata aati aaya khatarnak`
     .split(/\s+/)
     .map(soughtLetters),
@@ -33,6 +33,11 @@ const OUR_WORDS = new Map(
     cold: 'sardi jukam zukam jukaam',
     diarrhoea: 'dast motion motions',
     solid: 'thos',
+    honey: 'shahad shahd शहद',
+    cow: 'gaay gai',
+    blanket: 'kambal',
+    hammock: 'jhula jhule',
+    summer: 'garmi',
     overdue: 'missed chhut chhoot chut',
     देर: 'छूट छूटा छूटी',
     hiccups: 'hichki hichkiyan हिचकी हिचकियाँ',
@@ -53,7 +58,7 @@ const OUR_WORDS = new Map(
     nose: 'naak नाक',
     blocked: 'band बंद',
     oil: 'tel',
-    sleep: 'neend nind sota soti sone sona sulana',
+    sleep: 'neend nind sota soti sone sona sulana sula',
     night: 'raat rat',
     wakes: 'jagta jagti jagna uthta uthti',
     crying: 'rota rona rone',
@@ -79,6 +84,11 @@ const PHRASES: [phrase: RegExp, ours: string][] = [
   [
     /^(?=.*(?:\bwhen\b|\bkab\b|कब))(?=.*(?:vaccin|\bt(?:i|ee)ka\b|टीका))(?!.*(?:after|fever|baad|bukhar|बाद|बुखार)).*$/gis,
     'vaccination dates',
+  ],
+  // How a baby may lie is said in one place, and nowhere else may it sound as if another way were fine.
+  [
+    /^(?=.*(?:\bsle[ep]|\bsula|\bso(?:ta|ti|ne|na)\b|सुला|सो[तनए]))(?=.*(?:\bon (?:his|her|the|its) (?:side|tummy|stomach|belly|front)|\bpet ke bal|\bkarwat|करवट|पेट के बल)).*$/gis,
+    'safe sleep',
   ],
   [/chicken pox|चिकन पॉक्स/gi, 'chickenpox'],
   [/\bhow much milk\b|\bkitna d(?:oo|u)dh\b|कितना दूध/gi, 'enough milk'],
