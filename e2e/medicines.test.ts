@@ -235,3 +235,12 @@ test('who gave a dose without a connection says how much it was, if that was cor
     .click();
   await page.getByText(/Mia had 1\sml of Magnesium/).waitFor();
 });
+
+test('the list says of a medicine that the baby turned out to be allergic to it', async () => {
+  const { id } = await app.babyOf('ana', 'Mia');
+  const body = { type: 'allergy', subType: 'medicine', name: 'Paracetamol', description: 'Rash' };
+  await app.call(`/patient-tracking/patient/health-info/${id}`, { as: await app.tokensOf('ana'), body });
+  const page = await app.signIn('lila', '/medicine-details');
+  await button(page, 'Give: Paracetamol').waitFor();
+  await page.getByText('Mia is allergic to Paracetamol').first().waitFor();
+});

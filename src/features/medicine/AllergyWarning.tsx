@@ -16,6 +16,17 @@ export function useAllergens(baby: Baby, medicine?: Medicine): string[] {
   return allergies.flatMap((allergy) => allergenIn(names, allergy) ?? []);
 }
 
+/** The same in one line, for lists: at night a dose is given from there, and its page is opened afterwards. */
+export function AllergyLine({ baby, medicine }: { baby: Baby; medicine: Medicine }) {
+  const allergens = useAllergens(baby, medicine);
+  if (!allergens.length) return null;
+  return (
+    <CustomText {...type.body} color={tones.danger}>
+      {localize('medicine.babyAllergiceTo', { babyName: baby.firstName, medicineName: allergens.join(', ') })}
+    </CustomText>
+  );
+}
+
 interface AllergyWarningProps {
   baby: Baby;
   medicine: Medicine;

@@ -1,3 +1,4 @@
+import type { Baby } from '@contract/babies';
 import type { Dose } from '@contract/schedules';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -21,6 +22,7 @@ import {
   responsiveFontSize,
   tones,
 } from '@/foundation/theme';
+import { AllergyLine } from './AllergyWarning';
 import { DoseStatus } from './DoseStatus';
 import { amountOf, isOpen, lastGivenText, medicineOf, slotOf, stateOf } from './doses';
 import { medicineFormIcon } from './forms';
@@ -32,7 +34,7 @@ interface DoseProps {
 }
 
 /** A dose that waits to be given: how much stands larger than anything else. */
-export function LateDose({ dose, onPress }: DoseProps) {
+export function LateDose({ baby, dose, onPress }: DoseProps & { baby: Baby }) {
   const pattern = useSelector(timePatternSelector);
   const { dayAndTime } = useDayNames();
   const { name, medicineTypeString } = medicineOf(dose);
@@ -57,6 +59,7 @@ export function LateDose({ dose, onPress }: DoseProps) {
           text={localize('medicine.overdueSince', { time: formatDate(dose.startDate, pattern) })}
         />
       </View>
+      <AllergyLine baby={baby} medicine={medicineOf(dose)} />
       {lastGiven && (
         <CustomText {...type.body} color={tones.danger}>
           {lastGivenText(lastGiven, dayAndTime)}

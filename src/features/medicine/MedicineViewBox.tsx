@@ -23,7 +23,7 @@ export function MedicineViewBox({ baby, doses }: MedicineViewBoxProps) {
   return (
     <View style={styles.box}>
       {late.map((dose) => (
-        <LateDose key={keyOfDose(dose)} dose={dose} now={now} onPress={open(dose)} />
+        <LateDose key={keyOfDose(dose)} baby={baby} dose={dose} now={now} onPress={open(dose)} />
       ))}
       {rest.length > 0 && (
         <Card style={styles.card}>
