@@ -13,7 +13,6 @@ import { Loader } from '@/components/waiting/Loader';
 import { Gone } from '@/components/waiting/LoadFailed';
 import { CustomText, type } from '@/components/words/CustomText';
 import { askForRegion } from '@/features/activities/open';
-import { useLeavingLog } from '@/features/family/useLeavingLog';
 import { checkisPrimaryOnly, checkPrimaryOrGuardian } from '@/foundation/activity';
 import { babyListSelector, defaultUnitsSelector, updatedBabySelector } from '@/foundation/app/selectors';
 import { genderList } from '@/foundation/config';
@@ -26,6 +25,7 @@ import { BabyProfileSelect } from './BabyProfileSelect';
 import { useExport } from './exports';
 import { measuredWhen, measuresOf } from './measures';
 import { useBaby } from './useBaby';
+import { useLeavingLog } from './useLeavingLog';
 
 /** The baby that was opened, not always the current one. */
 export default function BabyProfileScreen() {

@@ -3,7 +3,7 @@ import type { CallName } from '@contract/calls';
 import type { Id } from '@contract/types';
 import { SHOWS_LOGS } from '@/features/activities/calls';
 import { changeBabies } from '@/foundation/app/calls';
-import { call, send } from '@/foundation/store/call';
+import { call, deletes, send } from '@/foundation/store/call';
 
 /** Much hangs on birth and country: what is due, and what was recorded at birth. */
 export const SHOWS_BABIES: CallName[] = ['GET /patient-tracking/patient', ...SHOWS_LOGS];
@@ -64,4 +64,11 @@ export const getDownloadTeethingChartPDF = call(
 export const downloadVaccinationScheduler = call(
   'VACCINATION/DOWNLOAD_VACCINATION_SCHEDULER',
   'GET /patient-tracking/activity/download/vaccination-schedule/{patientId}',
+);
+
+/** Says no to an invitation, or cares for a baby no longer. */
+export const endOwnAccess = call(
+  'CAREGIVER/END_OWN_ACCESS',
+  deletes('DELETE /patient-tracking/patient/patient-access/{accessId}'),
+  { outdates: ['GET /patient-tracking/patient/invitations', 'GET /patient-tracking/patient'] },
 );

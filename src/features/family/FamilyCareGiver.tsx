@@ -13,6 +13,7 @@ import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { BabyCard } from '@/features/babies/BabyCard';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
+import { useLeavingLog } from '@/features/babies/useLeavingLog';
 import { Invitation } from '@/features/onboarding/Invitation';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
@@ -24,7 +25,6 @@ import { RfH } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { getCareGiveApi, updateCareGiver } from './calls';
 import { PersonCard } from './PersonCard';
-import { useLeavingLog } from './useLeavingLog';
 
 const SECTIONS: { title: string; holds: (access: BabyAccess) => boolean }[] = [
   {

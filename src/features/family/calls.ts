@@ -15,12 +15,6 @@ export const acceptInvitation = call(
   'PUT /patient-tracking/patient/patient-access/{accessId}/accept',
   { outdates: [INVITATIONS, 'GET /patient-tracking/patient'] },
 );
-/** Says no to an invitation, or cares for a baby no longer. */
-export const endOwnAccess = call(
-  'CAREGIVER/END_OWN_ACCESS',
-  deletes('DELETE /patient-tracking/patient/patient-access/{accessId}'),
-  { outdates: [INVITATIONS, 'GET /patient-tracking/patient'] },
-);
 
 interface ContactChange {
   patientId: Id;
