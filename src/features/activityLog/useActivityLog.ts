@@ -1,6 +1,6 @@
 import type { Activity, ActivityInput } from '@contract/activities';
 import { ACTIVITY_STATUS } from '@contract/codes';
-import type { Id, Iso } from '@contract/types';
+import type { Id } from '@contract/types';
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
@@ -24,6 +24,7 @@ import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { type Additions, type LogKind, nameOf, type Sequel, VISITS } from './log';
 import type { LogProps } from './logRoute';
+import type { SideTimes } from './sideTimes';
 import { useLongAway } from './useLongAway';
 import { type Timed, useTiming } from './useTiming';
 
@@ -117,8 +118,9 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     if (isSending) return losesForm(true);
     if (takesTime) {
       const { startDate = '', endDate = '' } = timer.record ?? {};
-      // Whoever has started it late may have corrected that. Of two sides nobody knows which one it was.
-      const corrected = timers[timer.kind].hasSides ? undefined : (values as { startDate?: Iso }).startDate;
+      // Whoever has started it late may have corrected that. Of one side after the other nobody knows which one it was.
+      const { startDate: entered, left, right } = values as Partial<SideTimes>;
+      const corrected = left && right && !timer.record?.isEnableLink ? undefined : entered;
       const mayGoOn = differenceInTime(endDate, new Date()) < timers[timer.kind].resumeWindow;
       return {
         title: 'log.timeNotSaved',

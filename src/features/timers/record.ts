@@ -71,11 +71,13 @@ export function stoppedRecord(record: TimerRecord, now: Date, side?: Side): Time
 }
 
 /** A stop by mistake: the time since then counts as if there had been none. It may have begun at another time, too. */
-export function unstoppedRecord(stopped: TimerRecord, since?: Iso): TimerRecord {
-  const at = stopped.endDate;
-  if (stopped.isRunning || !at) return stopped;
-  const record = since ? { ...stopped, startDate: since, totalDuration: differenceInTime(since, at) } : stopped;
+export function unstoppedRecord(record: TimerRecord, since?: Iso): TimerRecord {
+  const at = record.endDate;
+  if (record.isRunning || !at) return record;
+  const gained = since ? differenceInTime(since, at) - record.totalDuration : 0;
+  const running = { isRunning: true, isAddTime: true, timerStartDate: at, endDate: '' } as const;
   const goOn = <Timer extends SideTimer | undefined>(timer: Timer): Timer =>
-    timer?.endDate === at ? { ...timer, isRunning: true, isAddTime: true, timerStartDate: at, endDate: '' } : timer;
-  return { ...goOn(record), leftTimer: goOn(record.leftTimer), rightTimer: goOn(record.rightTimer) };
+    timer?.endDate === at ? { ...timer, ...running, totalDuration: timer.totalDuration + gained } : timer;
+  const next = { ...goOn(record), leftTimer: goOn(record.leftTimer), rightTimer: goOn(record.rightTimer) };
+  return gained ? { ...next, startDate: since! } : next;
 }

@@ -20,7 +20,7 @@ import { alerts } from '@/platform/alert';
 import { LocalNotificationService } from '@/platform/localNotifications';
 import { widgetStore } from '@/platform/widgetStore';
 import { LiveTimerCard } from './LiveTimerCard';
-import { cleared, type Side, secondsOf, startedRecord, stoppedRecord } from './record';
+import { cleared, type Side, secondsOf, startedRecord, stoppedRecord, unstoppedRecord } from './record';
 import TimerDisplays from './TimerDisplays';
 import { TimerView } from './TimerView';
 import { useActivityTimer } from './useActivityTimer';
@@ -161,6 +161,17 @@ test('linked sides start, count and stop as one time', () => {
   const { leftTimer, rightTimer } = record;
   expect([record, leftTimer, rightTimer].map((timer) => secondsOf(timer, after(99)))).toEqual([30, 30, 30]);
   expect(record.isRunning).toBe(false);
+});
+
+test('a feed that was started late goes on from its corrected start, on its side', () => {
+  const steps: Step[] = [
+    ['start', 0, 'right'],
+    ['stop', 600, 'right'],
+  ];
+  const record = unstoppedRecord(pressed('nursing', steps)!, after(-300).toISOString());
+  const seconds = [record, record.leftTimer, record.rightTimer].map((timer) => secondsOf(timer, after(660)));
+  expect(seconds).toEqual([960, 0, 960]);
+  expect(record.startDate).toBe(after(-300).toISOString());
 });
 
 // The timer of the screens
