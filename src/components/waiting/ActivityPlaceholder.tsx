@@ -39,11 +39,11 @@ export const ActivityPlaceholder = memo(function ActivityPlaceholder({
         </View>
       )}
       {!!placeHolderMainImage && <CustomImage image={placeHolderMainImage} width={RfH(96)} />}
-      <CustomText {...type.section} numberOfLines={2} style={styles.text}>
+      <CustomText {...type.section} style={styles.text}>
         {titleText}
       </CustomText>
       {!!subTitleText && (
-        <CustomText {...type.quiet} numberOfLines={2} style={styles.text}>
+        <CustomText {...type.quiet} style={styles.text}>
           {subTitleText}
         </CustomText>
       )}

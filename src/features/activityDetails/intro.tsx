@@ -150,7 +150,7 @@ function Slide({ title, subTitle, image, metadata }: CmsSection) {
       <View style={StyleSheet.absoluteFill}>
         <CustomImage image={thumbnailUrl(image)} width="100%" height="100%" fit="cover" />
       </View>
-      <CustomText {...type.page} color={color} role="heading" style={styles.text}>
+      <CustomText {...type.page} color={color} role="heading" maxFontSizeMultiplier={1.4} style={styles.text}>
         {title}
       </CustomText>
       <CustomText {...type.body} color={color} style={[styles.text, styles.subTitle]}>

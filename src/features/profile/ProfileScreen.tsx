@@ -105,7 +105,7 @@ function Myself() {
   return (
     <OwnPhoto size={RfH(100)}>
       <View style={styles.middle}>
-        <CustomText {...type.section} role="heading">
+        <CustomText {...type.section} role="heading" style={styles.name}>
           {displayName}
         </CustomText>
         {!!relation && <CustomText {...type.quiet}>{localize(`baby.relation.${relation}`)}</CustomText>}
@@ -125,4 +125,7 @@ const Version = () => (
   </View>
 );
 
-const styles = StyleSheet.create({ middle: { alignItems: 'center', gap: RfH(2) } });
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center', maxWidth: '100%', gap: RfH(2) },
+  name: { textAlign: 'center' },
+});
