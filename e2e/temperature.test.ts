@@ -8,14 +8,13 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const thermometer = (page: Page) => page.getByRole('slider', { name: 'Temperature' });
 
 test('a fever at night is logged without a connection, understood, watched and corrected', async () => {
-  const leo = await app.babyOf('ben', 'Leo');
-  const page = await app.signIn('ben');
-  await switchTo(page, 'Leo');
+  const mia = await app.babyOf('ana', 'Mia');
+  const page = await app.signIn('ana');
   await button(page, 'Log: Temperature').click();
   await button(page, 'Type it').click();
   await page.getByRole('textbox', { name: '°C' }).fill('38.9');
   await button(page, 'Set 38.9 °C').click();
-  await page.getByText("Leo's temperature is high").waitFor();
+  await page.getByText("Mia's temperature is high").waitFor();
 
   await page.context().setOffline(true);
   await button(page, 'Go on without a connection').click();
@@ -28,7 +27,7 @@ test('a fever at night is logged without a connection, understood, watched and c
   await page.context().setOffline(false);
   await button(page, 'Save').click();
   await page.getByRole('heading', { name: 'Temperature saved' }).waitFor();
-  assert.equal((await leo.latest('temperature')).temperature.temperature, 38.9);
+  assert.equal((await mia.latest('temperature')).temperature.temperature, 38.9);
   await button(page, /^Done$/).click();
 
   await button(page, /^Temperature High fever 38.9 °C/).click();
@@ -40,7 +39,7 @@ test('a fever at night is logged without a connection, understood, watched and c
   await button(page, /38.9 °C Oral/).click();
   await button(page, 'Edit').click();
   await thermometer(page).press('ArrowDown');
-  await page.getByText("Leo's temperature is high").waitFor({ state: 'detached' });
+  await page.getByText("Mia's temperature is high").waitFor({ state: 'detached' });
   await button(page, 'Save changes').click();
   await button(page, /^Done$/).click();
   await button(page, /38.8 °C Oral/).click();
