@@ -65,7 +65,6 @@ export function useTiming<Values extends object>(
     return values;
   }
   function resume() {
-    if (sleepTime) navigation?.setParams({ sleepTime: undefined }); // a reload would stop it again
     if (resumes === 'goOn') timer.goOn();
     else if (!timers[timer.kind].hasSides && !timer.isWaiting) timer.start();
     fill({ timed: { isTiming: true } } as Partial<Values> & { timed: Timed });
@@ -73,8 +72,10 @@ export function useTiming<Values extends object>(
   }
   useEffect(() => {
     if (!isNew || params === restored) return;
-    if (sleepTime) take();
-    else if (link?.action === 'start' && !timers[timer.kind].hasSides && !timer.isWaiting) resume();
+    if (sleepTime) {
+      take();
+      navigation?.setParams({ sleepTime: undefined }); // a reload, or the browser's way forward, would stop it again
+    } else if (link?.action === 'start' && !timers[timer.kind].hasSides && !timer.isWaiting) resume();
   }, [sleepTime, link]);
 
   return {
