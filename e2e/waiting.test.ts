@@ -219,6 +219,8 @@ test('a dose that was given without a connection is the one that the other paren
   await ben.context().setOffline(false);
   await ben.goto('/');
   await button(ben, /^Iron of Leo/).click();
+  await ben.getByRole('dialog').getByText('your entry was not saved').waitFor(); // both may have given it
+  await button(ben, 'OK').click();
   await ben.getByText('Taken, by Ana Roy').waitFor();
   assert.equal(await button(ben, 'Taken').count(), 0);
   await button(ben, 'Back').click();
