@@ -43,6 +43,7 @@ export default function BabyProfileScreen() {
 
 function Profile({ baby }: { baby: Baby }) {
   const isManager = checkPrimaryOrGuardian(baby);
+  const isPrimary = checkisPrimaryOnly(baby);
   const edit = () => navigate('NewBaby', { updateData: baby });
   const exports = useExportItems(baby);
   const leaving = useLeavingLog(baby);
@@ -61,7 +62,7 @@ function Profile({ baby }: { baby: Baby }) {
           titleText={localize('onBoarding.babyDetails')}
           rightIcon="pencil"
           rightLabel={localize('baby.editBabyProfile')}
-          onPressRight={checkisPrimaryOnly(baby) ? edit : undefined}
+          onPressRight={isPrimary ? edit : undefined}
         />
       }
     >
@@ -73,12 +74,14 @@ function Profile({ baby }: { baby: Baby }) {
             ...item('baby.emergencyInformation', 'phone', () => navigate('EmergencyInformation', given)),
             category: localize('baby.whomToCall'),
           },
-          checkisPrimaryOnly(baby)
-            ? {
-                ...item('baby.familyCaregiver.familyAndCaregiver', 'users', () => navigate('FamilyCareGiver', given)),
-                category: localize('baby.manageFamilyAndCaregiverPermissions'),
-              }
-            : { title: leaving.title, iconName: 'log-out', onPress: leaving.ask },
+          ...(isPrimary
+            ? [
+                {
+                  ...item('baby.familyCaregiver.familyAndCaregiver', 'users', () => navigate('FamilyCareGiver', given)),
+                  category: localize('baby.manageFamilyAndCaregiverPermissions'),
+                },
+              ]
+            : []),
         ]}
       />
       <MenuCard
@@ -97,7 +100,12 @@ function Profile({ baby }: { baby: Baby }) {
       <MenuCard
         screen="baby-profile"
         title={localize('baby.settingsCap')}
-        items={[item('baby.configureActivities', 'sliders', () => navigate('Tracking', given))]}
+        items={[
+          item('baby.configureActivities', 'sliders', () => navigate('Tracking', given)),
+          ...(isPrimary
+            ? []
+            : [{ title: leaving.title, iconName: 'log-out' as const, onPress: leaving.ask, isHideRightIcon: true }]),
+        ]}
       />
       <MenuCard
         screen="baby-profile"
