@@ -160,6 +160,8 @@ test('what parents ask most is found in their own words, and what our texts only
     ['What if we missed a vaccine?', /^\*\*A vaccination is overdue/],
     ['She has hiccups after every feed', /## Hiccups/],
     ['muh me chhale ho gaye hai', /Sores in the mouth/],
+    ['बगल में 38.4 है, क्या करूँ?', /^\*\*बच्चे को बुखार है/],
+    ['37.9 this morning', /^\*\*My child has a fever/],
     ['बेबी को loose motion है', /^\*\*बच्चे को दस्त लगे हैं/],
     ['कान में तेल डाल सकते हैं?', /## कान में क्या कभी न डालें/],
     ['Can he sleep on his side?', /^\*\*How does my baby sleep safely/],

@@ -90,6 +90,9 @@ const PHRASES: [phrase: RegExp, ours: string][] = [
     /^(?=.*(?:\bsle[ep]|\bsula|\bso(?:ta|ti|ne|na)\b|सुला|सो[तनए]))(?=.*(?:\bon (?:his|her|the|its) (?:side|tummy|stomach|belly|front)|\bpet ke bal|\bkarwat|करवट|पेट के बल)).*$/gis,
     'safe sleep',
   ],
+  // "बगल" is the side as well, at which a child walks along a wall.
+  [/^(?=.*(?:3[6-9]|4[01]|9[7-9]|10[0-5]))(?=.*(?:armpit|under ?arm|बगल|\bbagal)).*$/gis, 'fever'],
+  [/(?<![\d.,])(?:3[7-9]|4[01])[.,]\d(?!\d|%| ?(?:kg|cm|weeks?|किलो|सेमी|हफ़्ते))/gi, ' fever '],
   [/chicken pox|चिकन पॉक्स/gi, 'chickenpox'],
   [/\bhow much milk\b|\bkitna d(?:oo|u)dh\b|कितना दूध/gi, 'enough milk'],
   [/(?:\bhow much\b|\bkitn[ai]\b|कितन[ाी])(?=.*(?:\beats?\b|\bfood\b|\bkhana|\bkhil|खाना|खाए|खिला))/gi, 'portions'],
