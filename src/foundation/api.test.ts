@@ -1,6 +1,6 @@
 import type { Baby } from '@contract/babies';
 import { restartApp } from '@/platform/restart';
-import { Api, resetAllData } from './api';
+import { Api, resetAllData, whileLeaving } from './api';
 import { type FakeAnswer, fakeServer, type SentCall } from './apiFake';
 import { CONFIG } from './config';
 import { alertBox } from './helpers';
@@ -123,6 +123,14 @@ test('a sign-out during a refresh stays a sign-out', async () => {
   await expect(Api.get('/a')).rejects.toBeUndefined();
   expect(getFromStorage(KEY.JWT_TOKEN)).toBeNull();
   expect(alertBox).not.toHaveBeenCalled();
+});
+
+test('nobody who deletes their account is told that the session has ended, though others hear of it first', async () => {
+  server(() => EXPIRED);
+  await whileLeaving(expect(Api.get('/a')).rejects.toBeUndefined());
+  expect(alertBox).not.toHaveBeenCalled();
+  await expect(Api.get('/a')).rejects.toEqual({ status: 401 });
+  expect(alertBox).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -161,12 +161,24 @@ async function refreshTokens(): Promise<string> {
   return accessToken;
 }
 
+let isLeaving = false;
+
+/** Ends the session on the server. Others may hear of it before the answer is here, and it is no news to anybody. */
+export async function whileLeaving<Answer>(answer: Promise<Answer>) {
+  isLeaving = true;
+  try {
+    return await answer;
+  } finally {
+    isLeaving = false;
+  }
+}
+
 /** Only an answer of the server ends the session; a tunnel doesn't. */
 async function refreshOrEndSession(): Promise<string> {
   try {
     return await refreshTokens();
   } catch (reply: any) {
-    if (!reply) throw NO_ANSWER;
+    if (!reply || isLeaving) throw NO_ANSWER;
     saveToStorage(KEY.ERROR_STATUS_CODE, reply.data?.status ?? null);
     resetAllData(true);
     // A restart would take the alert away before anybody has read it.

@@ -1,7 +1,7 @@
 import type { Baby } from '@contract/babies';
 import type { Attachment, Upload } from '@contract/files';
 import { formFile } from '@/platform/formFile';
-import { Api, bearer } from '../api';
+import { Api, bearer, whileLeaving } from '../api';
 import { learnt, questionOf } from '../store/answers';
 import { call, send } from '../store/call';
 import { changeUser, signedOut } from './routines';
@@ -32,7 +32,7 @@ async function leave() {
   const silence = new Promise((giveUp) => {
     timer = setTimeout(giveUp, PATIENCE);
   });
-  await Promise.race([told, silence]);
+  await whileLeaving(Promise.race([told, silence]));
   clearTimeout(timer);
 }
 export const userLogout = call<void, void>('GLOBAL/SET_USER_LOGOUT', leave, { after: () => [signedOut()] });
@@ -40,7 +40,7 @@ export const userLogout = call<void, void>('GLOBAL/SET_USER_LOGOUT', leave, { af
 export const deleteUser = call(
   'GLOBAL/DELETE_USER',
   ({ proof, ...data }: { proof: string; reasonForDelete: string }) =>
-    Api.request({ method: 'DELETE', url: '/user', data, headers: bearer(proof) }),
+    whileLeaving(Api.request({ method: 'DELETE', url: '/user', data, headers: bearer(proof) })),
   { after: () => [signedOut()] },
 );
 
