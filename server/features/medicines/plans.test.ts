@@ -502,7 +502,8 @@ test('who is to give a planned dose sees before that the baby has just had the s
   assert.deepEqual(await lastOf(), { startDate, by: 'Ben', from: 'Cetirizine syrup' });
   await t.everyMinute();
   const { results } = (await t.call('GET /notification?page=1', { as: ana })).body;
-  assert.match(results[0].body, /^Ben gave Cetirizine syrup less than 4 hours ago, and it holds the same/);
+  const told = results.find(({ title }: { title: string }) => title.endsWith('Cetirizine drops')); // others came with it
+  assert.match(told.body, /^Ben gave Cetirizine syrup less than 4 hours ago, and it holds the same/);
   t.pass(4 * 60);
   ben = await t.signIn('ben');
   assert.equal(await lastOf(), undefined);
