@@ -34,13 +34,15 @@ export function alertBox(
     ...button(options.middleText, options.onMiddleClick),
     ...button(options.negativeText, options.onNegativeClick, options.onNegativeClick && 'destructive'),
   ];
-  alerts.show({
+  const request = {
     title,
     message,
     buttons: buttons.length ? buttons : [{ text: localize('common.ok') }],
     cancelable: options.cancelable ?? false,
     onCancel: options.onCancel,
-  });
+  };
+  alerts.show(request);
+  return request;
 }
 
 /** Asks before something is lost: the question names it, and the button says what comes of a press. */
