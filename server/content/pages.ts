@@ -1,11 +1,4 @@
-import {
-  BABY_SCREEN,
-  CMS_PAGE,
-  CMS_SECTION,
-  INTRO_SCREENS_PREFIX,
-  type Introduced,
-  PUSH_MODULE,
-} from '@contract/codes';
+import { CMS_PAGE, CMS_SECTION, INTRO_SCREENS_PREFIX, type Introduced, PUSH_MODULE } from '@contract/codes';
 import type { CmsListItem, CmsPage } from '@contract/content';
 import { storedPicture } from '../pictures';
 import { type Language, say, type Text } from '../refusals';
@@ -254,7 +247,7 @@ const intros = ({ t, art }: Pieces) =>
     }),
   );
 
-const EXPERT = opens(PUSH_MODULE.ASK_AN_EXPERT);
+const _EXPERT = opens(PUSH_MODULE.ASK_AN_EXPERT);
 const DOCUMENTS = opens(PUSH_MODULE.DOCUMENTS);
 const ASSISTANT = opens(PUSH_MODULE.ASSISTANT);
 
@@ -267,13 +260,6 @@ const getMore = ({ t, art, offer, tile }: Pieces): CmsPage => ({
       subTitle: t(['Worth a look before you need it', 'ज़रूरत पड़ने से पहले एक बार देख लें']),
       listItems: [
         offer(
-          'more-expert',
-          ['Ask a doctor', 'डॉक्टर से पूछें'],
-          ['Write your question and add a photo.', 'अपना सवाल लिखें और फ़ोटो जोड़ें।'],
-          ['Ask now', 'अभी पूछें'],
-          EXPERT,
-        ),
-        offer(
           'more-emergency',
           ['Ready for emergencies', 'इमरजेंसी के लिए तैयार'],
           [
@@ -282,16 +268,6 @@ const getMore = ({ t, art, offer, tile }: Pieces): CmsPage => ({
           ],
           ['Open the card', 'कार्ड खोलें'],
           opens(PUSH_MODULE.EMERGENCY_INFORMATION),
-        ),
-        offer(
-          'more-family',
-          ['Care together', 'मिलकर देखभाल करें'],
-          [
-            'Invite your partner or grandma. Everybody sees the latest feed.',
-            'अपने साथी या दादी-नानी को बुलाएँ। पिछली बार दूध कब पिया, सबको दिखेगा।',
-          ],
-          ['Invite', 'बुलाएँ'],
-          opens(PUSH_MODULE.BABY, { screen: BABY_SCREEN.FAMILY_CAREGIVER }),
         ),
       ],
     },
@@ -308,7 +284,6 @@ const getMore = ({ t, art, offer, tile }: Pieces): CmsPage => ({
         tile('more-conditions', opens(PUSH_MODULE.MEDICAL_HISTORY)),
         tile('more-documents', DOCUMENTS),
         tile('more-articles', opens(PUSH_MODULE.ARTICLE)),
-        tile('more-kivo', ASSISTANT),
       ],
     },
     { slug: CMS_SECTION.THIRD, image: art('pages/more-closing') },

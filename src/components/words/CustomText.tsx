@@ -11,7 +11,9 @@ interface CustomTextProps extends TextProps {
 
 /** Our type has Latin letters only: a browser picks the weight of other scripts by this, phones by the family. */
 const WEIGHTS: Record<string, TextStyle['fontWeight']> =
-  Platform.OS === 'web' ? { [fonts.fontMedium]: '500', [fonts.fontSemibold]: '600', [fonts.fontBold]: '700' } : {};
+  Platform.OS === 'web'
+    ? { [fonts.fontRegular]: '400', [fonts.fontMedium]: '500', [fonts.fontSemibold]: '600', [fonts.fontBold]: '700' }
+    : {};
 
 /** Browsers never make a text narrower than its longest word, unless told so: a long one is to break instead. */
 const BREAKS = { minWidth: 0, maxWidth: '100%' } as const;

@@ -99,7 +99,12 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   ],
   ['a total alone', 'pumping', { pumping: { amount: 80, amountUnit: 'ml' } }, ['Pumped 80 ml']],
   ['nothing came', 'pumping', { pumping: { amount: 0, amountUnit: 'ml' } }, ['Pumped 0 ml']],
-  ['sleep', 'sleep', { sleep: { duration: 5040 } }, ['Slept 1 h 24 m']],
+  [
+    'sleep',
+    'sleep',
+    { startDate: '2026-03-10T18:25:00', endDate: '2026-03-10T19:40:00', sleep: { duration: 5040 } },
+    ['Slept 1 h 24 m', '6:25 PM – 7:40 PM'],
+  ],
   [
     'a diaper',
     'diaper',

@@ -141,7 +141,7 @@ test('while the newest record is being deleted the screen doesn’t say that the
   const newest = nap('mia', new Date().toISOString(), 50);
   let answer: FakeAnswer | Promise<FakeAnswer> = details([newest, older], [newest]);
   const { store } = await open(() => answer);
-  await waitFor(() => screen.getByText('SLEPT'));
+  await waitFor(() => screen.getByText('Slept'));
   answer = new Promise(() => {});
   await act(async () => {
     store.dispatch(removed([DETAILS], ({ id }) => id === newest.id));
@@ -168,7 +168,7 @@ test.each<[string, boolean, string]>([
 ])('%s', async (_, hasOlder, title) => {
   await open(() => details([], hasOlder ? [older] : []));
   await waitFor(() => screen.getByText(new RegExp(title)));
-  expect(screen.queryByText('SLEPT') !== null).toBe(hasOlder);
+  expect(screen.queryByText('Slept') !== null).toBe(hasOlder);
   expect(screen.queryByRole('tab', { name: 'Week' }) !== null).toBe(hasOlder);
 });
 

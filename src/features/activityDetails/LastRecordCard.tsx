@@ -49,9 +49,7 @@ export function LastRecordCard({ review }: { review: Review }) {
     <View style={[styles.card, { backgroundColor: getColorWithOpacity(color, 0.12) }]}>
       <View style={styles.row}>
         <View style={styles.main}>
-          <CustomText {...type.caption} style={styles.title}>
-            {localize(title).toUpperCase()}
-          </CustomText>
+          <CustomText {...type.caption}>{localize(title)}</CustomText>
           <View style={styles.figures}>
             {!!text && <CustomText {...figure}>{text}</CustomText>}
             {!!amount && (
@@ -94,7 +92,6 @@ const styles = StyleSheet.create({
   card: { gap: RfH(6), paddingHorizontal: RfW(16), paddingVertical: RfH(12), borderRadius: RfH(16) },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: RfW(16) },
   main: { flex: 1, minWidth: 130 * LETTER_SCALE, gap: RfH(2) },
-  title: { letterSpacing: 1 },
   figures: { flexDirection: 'row', alignItems: 'center', gap: RfW(8) },
   sides: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: RfW(16) },
   side: { alignItems: ROW_END, gap: RfH(2) },

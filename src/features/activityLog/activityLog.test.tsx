@@ -109,7 +109,7 @@ const press = async (name: string | RegExp) => {
     fireEvent.press(button);
   });
 };
-const SAVE = /^Save (sleep|diaper change)$/;
+const SAVE = /^(Stop and save|Save (sleep|diaper change))$/;
 const CHANGE = 'Save changes';
 const note = () => screen.getByPlaceholderText('Add a note');
 const isOpen = () => navigationRef.getCurrentRoute()?.name !== 'Home';

@@ -9,6 +9,5 @@ export const feedLog = {
     add: 'label.logFeeding',
     edit: 'label.editFeedingLog',
     saved: 'success.feedingActivityAdded',
-    savedText: 'success.YourfeedingActivityAdded',
   },
 };

@@ -86,22 +86,20 @@ export default function DashboardScreen() {
                 <InAppUpdate />
                 <Routine baby={baby} />
                 <Medicines baby={baby} />
+                {details && <RecentActivities baby={baby} reload={refresh} />}
                 <Vaccinations baby={baby} />
                 <Milestones baby={baby} />
                 {details && (
-                  <>
-                    <RecentActivities baby={baby} reload={refresh} />
-                    <BannerComponent
-                      screen_name={HOME}
-                      section={Placement.TOP}
-                      showActivityTrackingBanner={hasFewRecords}
-                      isFestiveBanner={isFestive}
-                      isRenderTwoItemsOnScreen={isFestive}
-                      flatListViewOnly={!!banner && !isFestive}
-                      customWidth={SCREEN_WIDTH * 0.8}
-                      isHidePagination={isFestive}
-                    />
-                  </>
+                  <BannerComponent
+                    screen_name={HOME}
+                    section={Placement.TOP}
+                    showActivityTrackingBanner={hasFewRecords}
+                    isFestiveBanner={isFestive}
+                    isRenderTwoItemsOnScreen={isFestive}
+                    flatListViewOnly={!!banner && !isFestive}
+                    customWidth={SCREEN_WIDTH * 0.8}
+                    isHidePagination={isFestive}
+                  />
                 )}
                 <Offers baby={baby} />
                 <GetMoreCards />

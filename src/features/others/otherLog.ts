@@ -50,7 +50,6 @@ export function otherLog(activity: TrackedActivity): LogKind<OtherValues> {
       add: 'common.logActivity',
       edit: 'common.editLogActivity',
       saved: localize('others.saved', { activityName: title }),
-      savedText: 'others.savedText',
       ...(slug === WATER && { save: 'others.saveWater' }),
     },
     start(at, record) {

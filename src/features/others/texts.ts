@@ -11,7 +11,6 @@ export const texts: Texts = {
   'others.noneTracked': ['{babyName} has no other activities yet', '{babyName}: अभी कोई दूसरी एक्टिविटी नहीं'],
   'others.saved': ['{activityName} saved', '{activityName}: दर्ज हुआ'],
   'others.saveWater': ['Save the water', 'पानी सेव करें'],
-  'others.savedText': ['You find it in the timeline.', 'यह टाइमलाइन में मिलेगा।'],
   'others.times_one': ['time', 'बार'],
   'others.times_other': ['times', 'बार'],
 };

@@ -88,7 +88,6 @@ export const pumpingLog: LogKind<PumpingValues> = {
     add: 'pumping.logPumping',
     edit: 'pumping.editPumpingLog',
     saved: 'success.pumpingActivityAdded',
-    savedText: 'success.YourpumpingActivityAdded',
   },
   start: (at, record) => start(at, record?.startDate, record?.endDate, record?.pumping),
   trifles: ['startDate', 'endDate'],

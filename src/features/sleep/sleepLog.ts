@@ -18,7 +18,6 @@ export const sleepLog: LogKind<SleepValues> = {
     add: 'activity.logSleep',
     edit: 'activity.editSleepLog',
     saved: 'success.sleepActivityAdded',
-    savedText: 'success.YoursleepActivityAdded',
   },
   start: (at, record) => ({
     startDate: record?.startDate ?? at,

@@ -23,7 +23,6 @@ export const temperatureLog = (unit: TemperatureUnit, baby: Baby): LogKind<Tempe
     add: 'label.logTemp',
     edit: 'label.editTempLog',
     saved: 'success.temperatueActivityAdded',
-    savedText: 'success.YourtemperatueActivityAdded',
   },
   start: (at, record) => ({
     time: record?.startDate ?? at,
