@@ -51,7 +51,7 @@ test('an answer comes from our own texts and links to them', async () => {
     assert.equal(answer.includes(`(${address})`), address.startsWith('/article'), 'what is told whole needs no link');
   }
   assert.match(await ask('What can I cook with carrots?'), /carrot[\s\S]*\[The recipe\]\(\/recipe-details\?uid=\d+\)/i);
-  assert.match(await ask('क्या मैं उसे शहद दे सकती हूँ?'), /पहले जन्मदिन से पहले शहद नहीं/);
+  assert.match(await ask('क्या मैं उसे शहद दे सकती हूँ?'), /1 साल से पहले नहीं[\s\S]*शहद/);
   assert.match(await ask('When does a baby sleep?', { language: 'hi' }), /नींद/);
   assert.match(await ask('Quantum chromodynamics?'), /^I found no answer/);
 });
@@ -159,7 +159,7 @@ test('what parents ask most is found in their own words, and what our texts only
     ['When can she eat solid food?', /^\*\*When and how do I start solid food/],
     ['What if we missed a vaccine?', /^\*\*A vaccination is overdue/],
     ['She has hiccups after every feed', /## Hiccups/],
-    ['muh me chhale ho gaye hai', /Sores in the mouth/],
+    ['muh me chhale ho gaye hai', /sores or white patches in the mouth/i],
     ['बगल में 38.4 है, क्या करूँ?', /^\*\*बच्चे को बुखार है/],
     ['37.9 this morning', /^\*\*My child has a fever/],
     ['बेबी को loose motion है', /^\*\*बच्चे को दस्त लगे हैं/],

@@ -8,7 +8,7 @@ const FIGURES =
 const FILLERS = new Set(
   `baby babies child children kid kids both son daughter toddler infant ok okay please help give get need want know
   much many often high low big look looks day today dangerous danger serious severe worry worried bad normal usual warm
-  ml mg gain gaining gains put yet since came two three doesnt isnt wont cant hello hi thanks thank recipe recipes cook cooking make idea ideas
+  morning ml mg gain gaining gains put yet since came two three doesnt isnt wont cant hello hi thanks thank recipe recipes cook cooking make idea ideas
   रेसिपी बनाऊँ बनाएँ पकाऊँ पकाएँ
   बेबी शिशु बच्चा बच्चे बच्ची बच्चों बेटा बेटे बेटी मैं मुझे हम हमें मेरा मेरी मेरे हमारा हमारी हमारे वह वो उसे उसको उसका उसकी यह ये क्या कैसे क्यों कब कितना कितनी कितने कौन
   है हैं हो हूँ था थी थे में को का की के से पर ने और या तो भी ही नहीं न बार बहुत अब कुछ करें करूँ करना दें दूँ दे देना देनी चाहिए खतरनाक खतरा गंभीर गर्म रोज़ सकते सकता सकती रहा रही रहे जाए
@@ -88,7 +88,7 @@ const PHRASES: [phrase: RegExp, ours: string][] = [
   // How a baby may lie is said in one place, and nowhere else may it sound as if another way were fine.
   [
     /^(?=.*(?:\bsle[ep]|\bsula|\bso(?:ta|ti|ne|na)\b|सुला|सो[तनए]))(?=.*(?:\bon (?:his|her|the|its) (?:side|tummy|stomach|belly|front)|\bpet ke bal|\bkarwat|करवट|पेट के बल)).*$/gis,
-    'safe sleep',
+    'sleep safely firm flat',
   ],
   // "बगल" is the side as well, at which a child walks along a wall.
   [/^(?=.*(?:3[6-9]|4[01]|9[7-9]|10[0-5]))(?=.*(?:armpit|under ?arm|बगल|\bbagal)).*$/gis, 'fever'],
