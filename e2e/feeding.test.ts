@@ -64,6 +64,16 @@ test('a bottle is like the last one, without a letter typed', async () => {
   await button(page, 'Log: Feeding').click();
   await tab(page, 'Bottle').click();
   await button(page, 'Amount, 118 ml').waitFor();
+  // What the other parent logs meanwhile changes nothing here.
+  const isHeard = page.waitForResponse((response) => response.url().endsWith('/search'));
+  const others = { type: 'breast_milk', amount: 70, amountUnit: 'ml' };
+  await (await app.babyOf('ben', 'Mia')).log({
+    activityType: 'feeding',
+    startDate: new Date(Date.now() - MINUTE).toISOString(),
+    feeding: { feedType: 'bottle', bottle: others },
+  });
+  await isHeard;
+  await button(page, 'Amount, 118 ml').waitFor();
   await button(page, 'Save').click();
   await page.getByRole('heading', { name: 'Feeding saved' }).waitFor();
   const { feeding } = await mia.latest('feeding', 'bottle');

@@ -414,6 +414,25 @@ test('a form left while it saves stores one record, and touches no timer started
   expect(saved()).toHaveLength(1);
 });
 
+test.each<[string, FakeAnswer, RegExp]>([
+  [
+    'saved',
+    [201, { id: 'new', babyId: mia.id, activityType: 'diaper', diaper: { type: 'wet' } }],
+    /Diaper change saved/,
+  ],
+  ['not saved', 'offline', /Not saved yet/],
+])('whoever is asked whether to leave a save learns how it ended: %s', async (_, ending, words) => {
+  const answer = held();
+  await open('DiaperChange', { babyDetails: mia }, [answer.promise]);
+  await press(SAVE);
+  await press('Back');
+  await screen.findByText(/still being saved/);
+  await act(async () => answer.settle(ending));
+  await screen.findByText(words);
+  expect(screen.queryByText(/still being saved/)).toBeNull();
+  expect(isOpen()).toBe(true);
+});
+
 test('a save that nobody answers may be sent again, as the same record', async () => {
   const second = held();
   const { saved } = await open('DiaperChange', { babyDetails: mia }, [held().promise, second.promise]);

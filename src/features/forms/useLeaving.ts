@@ -75,11 +75,13 @@ export const mayGoOnLater = (form: FormToLeave): Question | undefined =>
  */
 export function useLeaving(question: Question | undefined) {
   const navigation = useNavigation();
-  const [asked, setAsked] = useState<Question & { goOn: () => void }>();
+  const [asked, setAsked] = useState<Question & { during?: string; goOn: () => void }>();
   const [isAsking, setAsking] = useState(false);
+  // What it asked about is over: that it is still being saved. How it ended has to be said in its place.
+  if (isAsking && asked?.during !== question?.title) setAsking(false);
 
   function ask(next: Question, goOn: () => void) {
-    setAsked({ ...next, goOn });
+    setAsked({ ...next, during: question?.title, goOn });
     setAsking(true);
   }
   const isFree = useRef(false);

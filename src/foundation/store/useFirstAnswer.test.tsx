@@ -1,0 +1,39 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { type FakeAnswer, fakeServer } from '../apiFake';
+import { changedElsewhere, learnt, questionOf } from './answers';
+import { call } from './call';
+import { createAppStore } from './createAppStore';
+import { useFirstAnswer } from './useFirstAnswer';
+
+const getBabies = call('TEST/GET_BABIES', 'GET /patient-tracking/patient');
+
+/** A form is opened on a phone that knows an older answer. */
+async function open(answer: () => FakeAnswer) {
+  const sent = fakeServer(answer);
+  const store = createAppStore();
+  store.dispatch(learnt(questionOf(getBabies, {}), { data: ['old'], at: Date.now() - 1000 }));
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { result } = await renderHook(() => useFirstAnswer(getBabies, {}), { wrapper });
+  return { sent, store, shown: () => result.current.data };
+}
+
+test('a form begins with what holds when it opens, and stays so whatever others save', async () => {
+  let answer = ['new'];
+  const { sent, store, shown } = await open(() => [200, answer]);
+  expect(shown()).toBeUndefined(); // what is old is not shown first, and then replaced
+  await waitFor(() => expect(shown()).toEqual(['new']));
+  answer = ['newest'];
+  await act(async () => {
+    store.dispatch(changedElsewhere());
+  });
+  await waitFor(() => expect(sent).toHaveLength(2));
+  await act(async () => {});
+  expect(shown()).toEqual(['new']);
+});
+
+test('without a connection it begins with what is known', async () => {
+  const { shown } = await open(() => 'offline');
+  await waitFor(() => expect(shown()).toEqual(['old']));
+});
