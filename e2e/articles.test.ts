@@ -27,7 +27,7 @@ test('a long list grows, and keeps its place while an article is read', async ()
   const links = page.getByRole('main').getByRole('link');
   await page.getByRole('tab', { name: 'Newborn' }).waitFor();
   const marks = page.getByRole('switch', { name: /^Bookmark/ });
-  while ((await marks.count()) < 41) await marks.last().scrollIntoViewIfNeeded();
+  while ((await marks.count()) < 51) await marks.last().scrollIntoViewIfNeeded();
   const link = links.last();
   await link.scrollIntoViewIfNeeded();
   const name = await link.getAttribute('aria-label');
