@@ -44,7 +44,7 @@ function keepOnly(kept: Draft[]) {
  */
 export function findDraft<Values>(form: string, asked?: Id, isMeant = (_: Draft<Values>) => true) {
   const found = drafts().filter((draft) => draft.form === form && !isOnItsWay(draft.id)) as Draft<Values>[];
-  return found.find(({ id }) => id === asked) ?? found.filter(isMeant).at(-1);
+  return found.find(({ id }) => id === asked) ?? found.filter((draft) => !draft.isSetAside && isMeant(draft)).at(-1);
 }
 
 /** For what saves itself, and is written on while it is on its way. */

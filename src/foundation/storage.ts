@@ -97,6 +97,8 @@ export interface Draft<Values = unknown> {
   isSent: boolean;
   /** Somebody left it to go on with it another time. */
   isForLater?: boolean;
+  /** Another one was begun in its place: it opens only for whoever asks for it. */
+  isSetAside?: boolean;
   /** When it was entered. */
   at: number;
   /** Names of its photos, which the device keeps as long as the draft. */

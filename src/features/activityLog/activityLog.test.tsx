@@ -532,6 +532,25 @@ test('a log that was cut off goes on where it stood, for its baby, until it is b
   expect(note().props.value).toBe('');
 });
 
+test('a diaper that its parent began anew stays so after a reload, and the one before waits', async () => {
+  await open('DiaperChange', { babyDetails: mia }, ['offline']);
+  fireEvent.changeText(note(), 'Cream');
+  await press(SAVE);
+  await press('OK');
+  const reload = async () => {
+    const { params } = navigationRef.getCurrentRoute()!;
+    await cutOff();
+    await open('DiaperChange', params!);
+  };
+  await reload();
+  expect(note().props.value).toBe('Cream');
+  await press('Start over');
+  await act(async () => alerts.current()!.buttons.find(({ text }) => text === 'Start over')!.onPress!());
+  await reload();
+  expect(note().props.value).toBe('');
+  expect(getFromStorage(KEY.LOG_DRAFT)).toMatchObject([{ isSent: true, values: { entered: { notes: 'Cream' } } }]);
+});
+
 test('a log without a word of its own is kept as well, once it was sent', async () => {
   const unanswered = await open('DiaperChange', { babyDetails: mia }, ['offline']);
   await act(async () => {

@@ -1,8 +1,7 @@
 import type { Baby } from '@contract/babies';
 import { useRoute } from '@react-navigation/native';
-import { type ComponentType, useState } from 'react';
-import { useSelector } from 'react-redux';
-import { babyDetailSelector } from '@/foundation/app/selectors';
+import type { ComponentType } from 'react';
+import { useBabyOfForm } from '@/features/babies/useBaby';
 import type { LogParams } from './log';
 
 export interface LogProps {
@@ -30,8 +29,6 @@ interface FormKinds {
 export const logRoute = (Form: ComponentType<LogProps>) =>
   function LogRoute() {
     const params: LogParams = useRoute().params ?? {};
-    const current = useSelector(babyDetailSelector);
-    const [first] = useState(current);
-    const baby = params.babyDetails ?? first;
+    const baby = useBabyOfForm();
     return <Form key={`${baby.id} ${params.updateData?.id}`} baby={baby} params={params} />;
   };

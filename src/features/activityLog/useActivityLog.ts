@@ -73,6 +73,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     routineId: params.routineId,
     selectedActivity: kind.tracked,
   });
+  const isOnce = !!record || !!params.routineId || !!kind.subject;
   const form = useKeptForm<Values & Beside>({
     subject: [baby.id, kind.subType ?? kind.slug, record?.id, params.routineId, params.selectedDate, kind.subject],
     title: nameOf(kind),
@@ -80,9 +81,10 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     initial,
     record: isNew ? undefined : record,
     trifles: [...BESIDE, ...(isNew ? kind.trifles : [])],
-    goesAlong: true,
-    isAnother: timer.isRunning || timer.isWaiting || link?.action === 'start',
-    comesAgain: !record && !params.routineId && !kind.subject,
+    beginsAnew: [
+      ...(isOnce ? [] : (['startedOver', 'hourLater'] as const)),
+      ...(timer.isRunning || timer.isWaiting || link?.action === 'start' ? (['onceSent'] as const) : []),
+    ],
     isToldElsewhere: timer.isRunning || timer.isWaiting,
     reopensWith: {
       activityData: kind.tracked,

@@ -125,7 +125,7 @@ export function useVisitForm({ kind: { isEvent }, baby, record, occurrence }: Vi
     baby,
     initial,
     record,
-    comesAgain: !record,
+    beginsAnew: record ? undefined : ['otherSubject', 'startedOver', 'hourLater'],
     refusals: { appointment_exists_for_vaccination: 'constantMessages.vaccinationAlreadyExistForAppointment' },
   });
   const { values, set } = form;

@@ -1,5 +1,4 @@
 import { BANNER_SCREEN } from '@contract/codes';
-import { useParams } from '@/components/navigation';
 import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { totalCount } from '@/features/activityDetails/figures';
@@ -11,8 +10,7 @@ import { diaperReview } from './review';
 
 /** The diaper changes of a baby. */
 export default function DiaperChangeDetailsScreen() {
-  const { babyDetails } = useParams<'DiaperChangeDetails'>();
-  const review = useActivityDetails(diaperReview, babyDetails);
+  const review = useActivityDetails(diaperReview);
   const count = totalCount(review.details?.summaryData?.results);
   return (
     <ActivityDetailScreen review={review} banners={BANNER_SCREEN.DIAPER_DASHBOARD}>

@@ -18,10 +18,10 @@ const PARTS: Record<FeedType, ComponentType<{ review: Review }>> = {
 
 /** How a baby was fed: each kind has a review of its own. */
 export default function FeedingDetailScreen() {
-  const { babyDetails, subType } = useParams<'FeedingDetail'>();
+  const { subType } = useParams<'FeedingDetail'>();
   const { setParams } = useStack();
   const shown = feedTypeOf(subType) ?? FEED_TYPE.NURSING;
-  const review = useActivityDetails(feedingReviews[shown], babyDetails);
+  const review = useActivityDetails(feedingReviews[shown]);
   const Parts = PARTS[shown];
   return (
     <ActivityDetailScreen review={review} banners={BANNER_SCREEN.FEEDING_DASHBOARD}>

@@ -41,7 +41,7 @@ function NoteForm({ route }: { route: { params: Note } }) {
     baby,
     initial: { text: stored ?? '' },
     record: stored ? {} : undefined,
-    comesAgain: !stored,
+    beginsAnew: stored ? undefined : ['otherSubject', 'startedOver', 'hourLater'],
   });
   const [isStored, setStored] = useState(false);
   async function submit() {

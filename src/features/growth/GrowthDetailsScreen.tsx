@@ -1,6 +1,6 @@
 import { BANNER_SCREEN } from '@contract/codes';
 import { TabBar } from '@/components/layout/TabBar';
-import { useChosen, useParams } from '@/components/navigation';
+import { useChosen } from '@/components/navigation';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
@@ -20,9 +20,8 @@ const TABS = [
 
 /** How a baby has grown since its birth. */
 export default function GrowthDetailsScreen() {
-  const { babyDetails } = useParams<'GrowthDetails'>();
   const [tab, setTab] = useChosen<(typeof TABS)[number]['id']>('tab', 'weight');
-  const review = useActivityDetails(growthReviews[tab], babyDetails);
+  const review = useActivityDetails(growthReviews[tab]);
   const [exportEntry, exporting] = useExportEntry('growth', 'activity.downloadGrowthChart', review.baby);
   return (
     <>

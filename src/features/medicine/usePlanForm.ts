@@ -1,12 +1,11 @@
 import type { Baby } from '@contract/babies';
 import type { Day } from '@contract/types';
 import { useEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
 import { keyOf } from '@/components/dates/calendarDays';
 import { useInFront, useParams, useStack } from '@/components/navigation';
+import { useBaby, useBabyOfForm } from '@/features/babies/useBaby';
 import { useKeptForm } from '@/features/forms/useKeptForm';
 import { type FormToLeave, noQuestion, type Question } from '@/features/forms/useLeaving';
-import { babyDetailSelector } from '@/foundation/app/selectors';
 import { uuid } from '@/foundation/uuid';
 import { newPlan, type PlanValues, valuesOf } from './planForm';
 
@@ -22,10 +21,10 @@ const TRIFLES = Object.keys(newPlan('')) as (keyof PlanValues)[];
 
 /** The plan that three steps work on. Whoever adds another medicine begins another plan. */
 export function usePlanForm({ day, isNeeded, question = noQuestion, onClose }: StepOptions = {}) {
-  const { babyDetails, medicineData = {} } = useParams<'Medicine'>();
+  const { medicineData = {} } = useParams<'Medicine'>();
   const { setParams } = useStack();
-  const current = useSelector(babyDetailSelector);
-  const [baby] = useState(medicineData.babyDetails ?? babyDetails ?? current);
+  const begun = useBabyOfForm();
+  const baby = useBaby(medicineData.babyDetails ?? begun);
   const plan = medicineData.editMedicine;
   const [draftId] = useState(() => medicineData.draftId ?? uuid());
   const [initial] = useState(() => (plan ? valuesOf(plan) : newPlan(day ?? keyOf(), isNeeded)));

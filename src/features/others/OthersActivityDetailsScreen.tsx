@@ -16,8 +16,9 @@ import { rowsOf } from '@/features/activityDetails/figures';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { Trends } from '@/features/activityDetails/Trends';
 import { useActivityDetails } from '@/features/activityDetails/useActivityDetails';
+import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
-import { babyDetailSelector, defaultUnitsSelector } from '@/foundation/app/selectors';
+import { defaultUnitsSelector } from '@/foundation/app/selectors';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { NothingTracked } from './NothingTracked';
@@ -25,9 +26,8 @@ import { otherReview, totalOf } from './review';
 
 /** How a baby spends its days: a tab for each activity that its family tracks. */
 export default function OthersActivityDetailsScreen() {
-  const { babyDetails, activityData } = useParams<'OthersActivityDetails'>();
-  const current = useSelector(babyDetailSelector);
-  const baby = babyDetails ?? current;
+  const { activityData } = useParams<'OthersActivityDetails'>();
+  const baby = useBabyOfScreen();
   const { data, hasFailed, reload } = useActivityTypes(baby.id);
   const types = activeTypes(data).filter((type) => isOther(type) && !isGroup(type));
   const { setParams } = useStack();
@@ -52,7 +52,7 @@ interface ReviewProps {
 }
 
 function Review({ baby, types, shown, onShow }: ReviewProps) {
-  const review = useActivityDetails(otherReview(shown), baby);
+  const review = useActivityDetails(otherReview(shown));
   const units = useSelector(defaultUnitsSelector);
   const { details, setPeriod } = review;
   // Whoever comes back from somewhere else wants to know about today.

@@ -1,5 +1,4 @@
 import { BANNER_SCREEN } from '@contract/codes';
-import { useParams } from '@/components/navigation';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { AmountChart } from '@/features/activityDetails/AmountChart';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
@@ -10,8 +9,7 @@ import { pumped, pumpingReview } from './review';
 
 /** How much milk was pumped for a baby. */
 export default function PumpingDetailScreen() {
-  const { babyDetails } = useParams<'PumpingDetail'>();
-  const review = useActivityDetails(pumpingReview, babyDetails);
+  const review = useActivityDetails(pumpingReview);
   return (
     <ActivityDetailScreen review={review} banners={BANNER_SCREEN.PUMPING_DASHBOARD}>
       <LiveTimerCard kind="pumping" baby={review.baby} />

@@ -44,7 +44,7 @@ export function useRoutineForm(baby: Baby, needsKind: (type: RoutineType | '') =
     title: 'label.babyRoutineTitle',
     baby,
     initial,
-    comesAgain: true,
+    beginsAnew: ['otherSubject', 'startedOver', 'hourLater'],
     trifles: ['kind', 'time', 'first', 'last'],
   });
   const { values, set } = form;

@@ -1,5 +1,4 @@
 import { BANNER_SCREEN } from '@contract/codes';
-import { useParams } from '@/components/navigation';
 import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
@@ -12,8 +11,7 @@ import { sleepReview, totalAsleep } from './review';
 
 /** The naps and nights of a baby. */
 export default function SleepDetailScreen() {
-  const { babyDetails } = useParams<'SleepDetail'>();
-  const review = useActivityDetails(sleepReview, babyDetails);
+  const review = useActivityDetails(sleepReview);
   const total = secondsToMinutes(totalAsleep(review.details?.summaryData?.results));
   return (
     <ActivityDetailScreen review={review} banners={BANNER_SCREEN.SLEEP_DASHBOARD}>

@@ -1,5 +1,4 @@
 import { BANNER_SCREEN } from '@contract/codes';
-import { useParams } from '@/components/navigation';
 import { ActivityCalendar } from '@/features/activityDetails/ActivityCalendar';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
@@ -9,8 +8,7 @@ import { symptomsReview } from './review';
 
 /** What parents noticed while their baby was ill, and when. */
 export default function SymptomsDetail() {
-  const { babyDetails } = useParams<'SymptomsDetail'>();
-  const review = useActivityDetails(symptomsReview, babyDetails);
+  const review = useActivityDetails(symptomsReview);
   const count = review.records.length;
   return (
     <ActivityDetailScreen review={review} banners={BANNER_SCREEN.SYMPTOMS_DASHBOARD}>

@@ -2,7 +2,7 @@ import { BANNER_SCREEN } from '@contract/codes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ChipRow } from '@/components/choices/ChipRow';
-import { useParams, useStack } from '@/components/navigation';
+import { useStack } from '@/components/navigation';
 import { CustomText, type } from '@/components/words/CustomText';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
@@ -24,9 +24,8 @@ const monthsOfAge = () =>
 
 /** Which teeth a baby has, had at some age, and will get next. */
 export default function TeethingDetailsScreen() {
-  const { babyDetails } = useParams<'TeethingDetails'>();
   const navigation = useStack();
-  const review = useActivityDetails(teethingReview, babyDetails);
+  const review = useActivityDetails(teethingReview);
   const { baby, isEmpty, hasFailed, list } = review;
   const records = useTeeth(baby); // the form will have them too, without a connection
   const [month, setMonth] = useState(0);

@@ -1,5 +1,4 @@
 import { BANNER_SCREEN } from '@contract/codes';
-import { useParams } from '@/components/navigation';
 import { ActivityDetailScreen } from '@/features/activityDetails/ActivityDetailScreen';
 import { LastRecordCard } from '@/features/activityDetails/LastRecordCard';
 import { Trends } from '@/features/activityDetails/Trends';
@@ -11,8 +10,7 @@ import { TemperatureLineChart } from './TemperatureLineChart';
 
 /** How the temperature of a baby went. */
 export default function TemperatureDetails() {
-  const { babyDetails } = useParams<'TemperatureDetails'>();
-  const review = useActivityDetails(temperatureReview, babyDetails);
+  const review = useActivityDetails(temperatureReview);
   const [exportEntry, exporting] = useExportEntry('temperature', 'temperature.asPdf', review.baby);
   return (
     <>
