@@ -22,8 +22,8 @@ export async function allergyWarning(
   if (!allergy) return undefined;
   const baby = await services.db.row<{ firstName: string }>`select first_name from babies where id = ${babyId}`;
   return [
-    `${baby!.firstName} is allergic to ${allergy}, and ${name} holds it. Don't give it, and ask your doctor for another medicine.`,
-    `${name} न दें: ${baby!.firstName} को ${allergy} से एलर्जी है, और वह इसमें है। डॉक्टर से दूसरी दवा पूछें।`,
+    `${baby!.firstName} is allergic to ${allergy}, and ${name} holds that or something close to it. Don't give it, and ask your doctor for another medicine.`,
+    `${name} न दें: ${baby!.firstName} को ${allergy} से एलर्जी है, और इसमें वही या उससे मिलती-जुलती दवा है। डॉक्टर से दूसरी दवा पूछें।`,
   ];
 }
 

@@ -218,8 +218,8 @@ export const texts: Texts = {
   'medicine.pleaseEnterMedicineName': ['What is the medicine called?', 'दवा का नाम लिखें।'],
   'medicine.plannedFor': ['Planned for', 'कब देनी थी'],
   'medicine.pleaseReviewBeforeTaken': [
-    "{medicineName} holds it. Don't give it, and ask your doctor for another medicine.",
-    '{medicineName} न दें: वह इसमें है। डॉक्टर से दूसरी दवा पूछें।',
+    "{medicineName} holds that or something close to it. Don't give it, and ask your doctor for another medicine.",
+    '{medicineName} न दें: इसमें वही या उससे मिलती-जुलती दवा है। डॉक्टर से दूसरी दवा पूछें।',
   ],
   'medicine.pleaseSelectForm': ['Is it a syrup, a tablet or something else?', 'सिरप है, गोली है या कुछ और?'],
   'medicine.possibleMatches': ['Compare with the pack in your hand', 'हाथ में रखे पैक से मिलाएँ'],
