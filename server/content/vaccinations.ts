@@ -13,8 +13,17 @@ type Ordered<Entry> = Entry & { order: number };
 
 type AgeGroup = { slug: Slug; name: Wording; months: number; days?: number };
 type Disease = { slug: Slug; name: Wording; description: Wording; articles?: Slug[] };
-/** From the age in `last` on a doctor says whether a child still gets it. */
-type Kind = { slug: Slug; diseases: Slug[]; afterwards: Wording; last?: Age };
+type Kind = {
+  slug: Slug;
+  diseases: Slug[];
+  afterwards: Wording;
+  /** From this age on a doctor says whether a child still gets it. */
+  last?: Age;
+  /** The least time since the dose before, where it isn't told by how far the programme plans them apart. */
+  apart?: Age;
+  /** Injected live: another live one on another day needs four weeks between them. */
+  live?: true;
+};
 type StoredDose = {
   slug: Slug;
   age: Slug;
@@ -23,6 +32,7 @@ type StoredDose = {
   until?: Age;
   /** Where it isn't that of its vaccine. */
   last?: Age;
+  apart?: Age;
   yearly?: true;
   vaccine: Slug;
   /** Everybody, unless it says otherwise. */
@@ -36,6 +46,8 @@ export type Dose = Ordered<StoredDose> & {
   id: Id;
   /** "pcv-2": which dose of which vaccine, the same in every programme. */
   name: Slug;
+  /** The one that it goes on from: of the same vaccine, else against the same. */
+  before?: Dose;
 };
 type StoredProgramme = {
   slug: Slug;
@@ -60,17 +72,30 @@ const bySlug = <Entry extends { slug: Slug }>(entries: Entry[]) =>
 const ages = bySlug(readCatalogue<AgeGroup[]>('vaccinations/ages.yaml'));
 const diseases = bySlug(readCatalogue<Disease[]>('vaccinations/diseases.yaml'));
 const kinds = bySlug(readCatalogue<Kind[]>('vaccinations/vaccines.yaml'));
+const against = (dose: StoredDose) => kinds.get(dose.vaccine)!.diseases;
+
+function doseBefore(dose: StoredDose, known: Dose[]) {
+  const earlier = known.filter(({ age, yearly }) => age !== dose.age && !yearly);
+  return (
+    earlier.findLast(({ vaccine }) => vaccine === dose.vaccine) ??
+    earlier.findLast((one) => against(one).some((disease) => against(dose).includes(disease)))
+  );
+}
+
 const programmes = bySlug(
   readCatalogues<StoredProgramme>('vaccinations/countries')
     .sort((one, other) => one.order - other.order)
     .map(({ doses, ...programme }): Programme => {
-      const known = (dose: StoredDose, index: number): Dose => ({
-        ...dose,
-        id: `vaccine-${dose.slug}`,
-        name: dose.slug.slice(programme.slug.length + 1),
-        order: index + 1,
-      });
-      return { ...programme, doses: doses.map(known) };
+      const known: Dose[] = [];
+      for (const dose of doses)
+        known.push({
+          ...dose,
+          id: `vaccine-${dose.slug}`,
+          name: dose.slug.slice(programme.slug.length + 1),
+          order: known.length + 1,
+          before: doseBefore(dose, known),
+        });
+      return { ...programme, doses: known };
     }),
 );
 export const programmeOf = (region: string | null | undefined) => programmes.get(region ?? '');
@@ -89,8 +114,18 @@ export function untilOf(dose: Dose): Age {
   return { months: months < 24 ? months + 1 : (Math.floor(months / 12) + 1) * 12 };
 }
 export const lastOf = ({ last, vaccine }: Dose) => last ?? kinds.get(vaccine)!.last;
-const against = (dose: Dose) => kinds.get(dose.vaccine)!.diseases;
+export const isLive = ({ vaccine }: Dose) => !!kinds.get(vaccine)!.live;
 
+const DAYS_A_MONTH = 30;
+const daysIn = ({ months = 0, days = months * DAYS_A_MONTH }: Age) => days;
+/** So much must lie between a dose and the one before, however late that was given. */
+export function apartOf(dose: Dose): Age {
+  const own = dose.apart ?? kinds.get(dose.vaccine)!.apart;
+  if (own) return own;
+  const planned = dose.before && dose.before.age !== 'birth' ? daysIn(ageOf(dose)) - daysIn(ageOf(dose.before)) : 0;
+  if (planned < 8 * 7) return { days: NEWBORN_DAYS };
+  return planned < 7 * DAYS_A_MONTH ? { days: 8 * 7 } : { months: 6 };
+}
 /** Whether doses of other programmes protect from each of its diseases as often as these do. */
 export const areAsMany = (others: Dose[], these: Dose[], dose: Dose) =>
   against(dose).every((disease) => {
