@@ -146,7 +146,7 @@ test('a plan is changed, and ended', async () => {
   await loseAnswer(page, /\/btmedicine\/[\w-]+$/);
   await button(page, 'Save changes').click();
   const again = button(page, 'Try again');
-  const clock = button(page, /^Time of Asia/); // where the phone's isn't the account's
+  const clock = button(page, /^Time of/).first(); // where the phone's isn't the account's
   await clock.or(again).waitFor();
   if (await clock.isVisible()) await clock.click();
   await again.click(); // what she has stored herself is nobody else's change
@@ -164,7 +164,7 @@ test('on a journey a plan names the hour at which the list of the day has its do
   await app.call(`/user/${id}/timezone?timezone=Europe/Berlin`, { as, method: 'PUT' });
   const page = await app.signIn('ana', '/medicine-details');
   await line(page, /^Vitamin D 1 ml, once a day/).click();
-  const time = await page.getByText('here, 08:00 in Europe/Berlin').innerText();
+  const time = await page.getByText('here, 08:00 in Berlin').innerText();
   await button(page, 'Close').click();
   const [here] = time.split(' ');
   await page

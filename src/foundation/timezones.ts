@@ -41,18 +41,22 @@ export function hasSameClock(zone: string | undefined, other: string) {
   return zone === other || SEASONS.every(isSame);
 }
 
-/** "08:00" in the other zone, as the clocks of the device show it then. */
-export function timeHere(time: Time, zone: string, now = new Date()): Time {
+function minutesAhead(zone: string, now: Date) {
   const offsetHere = -now.getTimezoneOffset();
-  const minutesAhead = (offsetOf(zone, now) ?? offsetHere) - offsetHere;
-  return dayjs(`2023-02-01T${time}`).subtract(minutesAhead, 'minute').format('HH:mm');
+  return (offsetOf(zone, now) ?? offsetHere) - offsetHere;
 }
+const later = (time: Time, minutes: number): Time => dayjs(`2023-02-01T${time}`).add(minutes, 'minute').format('HH:mm');
+
+/** "08:00" in the other zone, as the clocks of the device show it then. */
+export const timeHere = (time: Time, zone: string, now = new Date()) => later(time, -minutesAhead(zone, now));
+/** "08:00" on the device, as the clocks of the other zone show it then. */
+export const timeThere = (time: Time, zone: string, now = new Date()) => later(time, minutesAhead(zone, now));
 
 /** Whether a `Date` goes by the clocks of that zone, as far as the device knows it. */
-export function isDateIn(zone: string, now = new Date()) {
-  const offsetHere = -now.getTimezoneOffset();
-  return (offsetOf(zone, now) ?? offsetHere) === offsetHere;
-}
+export const isDateIn = (zone: string, now = new Date()) => !minutesAhead(zone, now);
+
+/** "New York" of "America/New_York". */
+export const cityOf = (zone: string) => zone.split('/').at(-1)!.replace(/_/g, ' ');
 
 interface ZoneCountry {
   /** Two letters. */

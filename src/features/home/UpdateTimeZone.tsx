@@ -7,26 +7,29 @@ import { Card } from '@/components/layout/Card';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { setUserTimeZone } from '@/features/auth/calls';
+import { useDosesAfterMove } from '@/features/medicine/useDosesAfterMove';
 import { changeUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { hasSameClock } from '@/foundation/timezones';
+import { cityOf, hasSameClock } from '@/foundation/timezones';
 
 /** Reminders and days follow the zone of the account: after a journey it may be another than the device's. */
 export function UpdateTimeZone() {
   const dispatch = useDispatch();
   const user = useSelector(userSelector);
   const [save, isSaving] = useCall(setUserTimeZone);
+  const tellOfDoses = useDosesAfterMove();
   const timezone = useTimezone();
   if (!user.id || hasSameClock(user.timezone, timezone)) return null;
 
   async function update() {
     const saved = await save({ userId: user.id, data: { timezone } });
-    if (saved.ok) dispatch(changeUser({ timezone }));
+    if (!saved.ok) return;
+    dispatch(changeUser({ timezone }));
+    await tellOfDoses();
   }
-  const zone = timezone.replace(/_/g, ' ');
   return (
     <Card style={styles.card}>
       <CustomImage image={images.timeZoneClock} width={RfH(40)} />
@@ -35,7 +38,8 @@ export function UpdateTimeZone() {
           {localize('dashBoard.timeZoneChangeDetected')}
         </CustomText>
         <CustomText {...type.quiet}>
-          {localize('dashBoard.newTimeZoneDetected', { zone })} {localize('dashBoard.thisMayAffectYourActivities')}
+          {localize('dashBoard.newTimeZoneDetected', { zone: cityOf(timezone) })}{' '}
+          {localize('dashBoard.thisMayAffectYourActivities')}
         </CustomText>
         <RoundedButton
           look="text"

@@ -12,26 +12,16 @@ import { Onward } from '@/components/pictures/Icon';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
-import { getStartOfday } from '@/foundation/dates';
-import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
-import { getMyActiveMedicinePrescription } from './calls';
-import { courseOf, isAsNeeded, planSummary } from './course';
+import { planLine } from './course';
 import { medicineFormIcon } from './forms';
 import { MedicineViewDetailsModal } from './MedicineViewDetailsModal';
-
-/** More than any baby takes: all of them are asked for at once. */
-const ALL = 500;
+import { usePlansFrom } from './usePlansFrom';
 
 /** Every plan that goes on from that day, with the way to change it. */
 export function MyActiveMedicinePrescription({ baby, day }: { baby: Baby; day: Day }) {
-  const { data, hasFailed, reload } = useQuery(
-    getMyActiveMedicinePrescription,
-    baby.id
-      ? { data: { patientId: baby.id, startDate: getStartOfday(day), page: 1, size: ALL, asNeeded: true } }
-      : undefined,
-  );
+  const { data, hasFailed, reload } = usePlansFrom(day, baby.id);
   const [opened, setOpened] = useState<Plan>();
   const [isOpen, setOpen] = useState(false);
   const plans = data?.results;
@@ -52,7 +42,7 @@ export function MyActiveMedicinePrescription({ baby, day }: { baby: Baby; day: D
                 <CustomImage image={medicineFormIcon(plan.medicine.medicineTypeString)} width={RfH(30)} />
                 <View style={styles.words}>
                   <CustomText {...type.value}>{plan.medicine.name}</CustomText>
-                  <CustomText {...type.quiet}>{lineOf(plan)}</CustomText>
+                  <CustomText {...type.quiet}>{planLine(plan)}</CustomText>
                 </View>
                 <Onward />
               </Touch>
@@ -74,12 +64,6 @@ export function MyActiveMedicinePrescription({ baby, day }: { baby: Baby; day: D
       )}
     </>
   );
-}
-
-function lineOf(plan: Plan) {
-  const course = courseOf(plan);
-  const { schedule, end } = planSummary(course, plan.medicine.medicineTypeString);
-  return isAsNeeded(course) ? schedule : localize('medicine.until', { schedule, end });
 }
 
 const styles = StyleSheet.create({

@@ -12,10 +12,12 @@ interface PlanHeadlineProps {
   isComplete: boolean;
   /** Of the medicine. */
   form?: string;
+  /** When the last dose is due. */
+  ending?: string;
 }
 
 /** The plan in one sentence, as a doctor would say it. */
-export function PlanHeadline({ baby, course, isComplete, form }: PlanHeadlineProps) {
+export function PlanHeadline({ baby, course, isComplete, form, ending }: PlanHeadlineProps) {
   const { schedule, start, end, duration } = planSummary(course, form);
   const needed = isAsNeeded(course);
   return (
@@ -29,6 +31,7 @@ export function PlanHeadline({ baby, course, isComplete, form }: PlanHeadlinePro
       {!needed && (
         <CustomText {...type.quiet}>{start === end ? start : localize('medicine.fromTo', { start, end })}</CustomText>
       )}
+      {!!ending && <CustomText {...type.quiet}>{ending}</CustomText>}
     </View>
   );
 }

@@ -10,7 +10,7 @@ import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatTimeText } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, LETTER_SCALE, RfH, RfW, tones } from '@/foundation/theme';
-import { hasSameClock, ownTimezone, timeHere } from '@/foundation/timezones';
+import { cityOf, hasSameClock, ownTimezone, timeHere } from '@/foundation/timezones';
 import { doseAmount } from './forms';
 import { timeOfDayList } from './options';
 import type { DoseRow } from './planForm';
@@ -35,7 +35,7 @@ function timeText(time: string, pattern: string, zone: string | undefined) {
   return localize('medicine.timeHereAndThere', {
     here: formatTimeText(timeHere(time, zone), pattern),
     there: planned,
-    zone: zone.replace(/_/g, ' '),
+    zone: cityOf(zone),
   });
 }
 

@@ -57,15 +57,13 @@ export const daysOf = (course: Course) => planDays(repeatOf(course));
 export const lengthOf = ({ begin, end }: Pick<Course, 'begin' | 'end'>) =>
   Math.round((Date.parse(end) - Date.parse(begin)) / 86_400_000) + 1;
 
-/** The first that is still to come. */
-export function nextDose(course: Course, now: Date): Date | undefined {
-  const today = dayjs(now).format('YYYY-MM-DD');
+/** When the doses are due that are still to come, by the clock of the device. */
+export function dosesAhead(course: Course, now: Date): string[] {
   const times = course.doses.map(({ time }) => time).sort();
+  const moment = dayjs(now).format('YYYY-MM-DDTHH:mm');
   return daysOf(course)
-    .filter((day) => day >= today)
-    .slice(0, 2)
-    .flatMap((day) => times.map((time) => dayjs(`${day}T${time}`).toDate()))
-    .find((time) => time > now);
+    .flatMap((day) => times.map((time) => `${day}T${time}`))
+    .filter((due) => due > moment);
 }
 
 // In words
@@ -99,6 +97,13 @@ export interface PlanSummary {
   end: string;
   /** "7 days" */
   duration: string;
+}
+
+/** A plan in one line of a list. */
+export function planLine(plan: Plan) {
+  const course = courseOf(plan);
+  const { schedule, end } = planSummary(course, plan.medicine.medicineTypeString);
+  return isAsNeeded(course) ? schedule : localize('medicine.until', { schedule, end });
 }
 
 export function planSummary(course: Course, form?: string): PlanSummary {

@@ -1,10 +1,9 @@
-import { type DoseUnit, MEDICINE_FREQUENCY, type TimeOfDay } from '@contract/codes';
+import { type DoseUnit, MEDICINE_FREQUENCY, TIME_OF_DAY, type TimeOfDay } from '@contract/codes';
 import type { Attachment } from '@contract/files';
 import type { DoseTime, Medicine, Plan, PlanInput } from '@contract/medicines';
 import { MOST_DOSES } from '@contract/rules/planDays';
 import type { Day, Id, Time } from '@contract/types';
 import { type Course, courseOf, daysOf, isAsNeeded, repeatOf } from './course';
-import { timeOfDayList } from './options';
 
 /** A time of day at which the medicine is given. */
 export interface DoseRow {
@@ -25,6 +24,8 @@ export interface PlanValues extends Omit<Course, 'doses'> {
   images: Attachment[];
   /** Null once it was removed. */
   prescription?: Plan['prescription'] | null;
+  /** By whose clock, once somebody has said so. */
+  zone?: string;
 }
 
 export const newPlan = (day: Day, needed = false): PlanValues => ({
@@ -33,7 +34,7 @@ export const newPlan = (day: Day, needed = false): PlanValues => ({
   end: day,
   interval: 1,
   weekdays: [],
-  doses: [nextRow([])!],
+  doses: [FIRST],
   isReminderOn: true,
   notes: '',
   images: [],
@@ -58,11 +59,24 @@ export const inOrder = (rows: DoseRow[]) => [...rows].sort((one, other) => one.t
 
 export const MOST_ROWS = 5;
 
-/** The next part of the day that has no dose yet, as much of it as before. */
-export function nextRow(rows: DoseRow[]): DoseRow | undefined {
-  const free = timeOfDayList.find(({ value }) => !rows.some(({ timeOfDay }) => timeOfDay === value));
-  const { amount = '', unit } = rows.at(-1) ?? {};
-  return free && { timeOfDay: free.value, time: free.minTime, amount, unit };
+const FIRST: DoseRow = { timeOfDay: TIME_OF_DAY.BEFORE_BREAKFAST, time: '05:00', amount: '' };
+
+const A_DAY = 24 * 60;
+const EVERY_SIX_HOURS = 6 * 60;
+const minutesOf = (time: Time) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3));
+const timeAt = (minutes: number): Time =>
+  [Math.floor((minutes % A_DAY) / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');
+
+/** As long after the last one as that is after the one before; where there is one already, in the longest pause. */
+export function nextRow(rows: DoseRow[]): DoseRow {
+  const { amount, unit } = rows.at(-1)!;
+  const due = rows.map(({ time }) => minutesOf(time));
+  const last = due.at(-1)!;
+  const next = (last + (due.length > 1 ? last - due.at(-2)! : EVERY_SIX_HOURS)) % A_DAY;
+  const pauses = due.map((from, at) => ({ from, length: (due[at + 1] ?? due[0]! + A_DAY) - from }));
+  const [longest] = pauses.sort((one, other) => other.length - one.length);
+  const minutes = due.includes(next) ? longest!.from + Math.floor(longest!.length / 2) : next;
+  return { timeOfDay: TIME_OF_DAY.AT_SPECIFIC_TIME, time: timeAt(minutes), amount, unit };
 }
 
 const isSet = ({ amount }: DoseRow) => Number(amount) > 0;
@@ -97,6 +111,10 @@ export function missingIn(draft: PlanValues): string | undefined {
   if (days * doses.length > MOST_DOSES) return 'medicine.tooManyDoses';
 }
 
+/** One at which the plan had no dose before. */
+export const newTimeIn = ({ doses }: PlanValues, { timeOfDay }: Plan) =>
+  doses.find(({ time }) => !timeOfDay.some((dose) => dose.time === time))?.time;
+
 export function bodyOf(draft: PlanValues, plan: Plan | undefined, routineId?: Id | null): PlanInput {
   const { medicine, frequency, isReminderOn, notes, images, prescription } = draft;
   const prescriptionId = prescription === null ? -1 : prescription?.id;
@@ -110,6 +128,7 @@ export function bodyOf(draft: PlanValues, plan: Plan | undefined, routineId?: Id
     images: images.map(({ id }) => ({ id })),
     isCritical: plan?.isCritical ?? false,
     refillConfig: plan?.refillConfig ?? { isReminderOn: false },
+    ...(draft.zone && { newZone: draft.zone }),
     ...(routineId && { routineId }),
     ...(prescriptionId && { prescriptionId }),
   };

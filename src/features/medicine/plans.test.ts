@@ -1,13 +1,15 @@
 import type { Medicine, Plan } from '@contract/medicines';
 import type { Dose } from '@contract/schedules';
+import type { Time } from '@contract/types';
 import dayjs from 'dayjs';
 import { keepUnits } from '@/foundation/helpers';
 import { changeLanguage } from '@/foundation/texts';
 import '@/shell/texts';
-import { courseOf, daysOf, lengthOf, nextDose, planSummary } from './course';
+import { courseOf, daysOf, dosesAhead, lengthOf, planSummary } from './course';
 import { isOnDay, stateOf, timeToOffer } from './doses';
 import { doseAmount } from './forms';
 import { bodyOf, dosesSaid, missingIn, newPlan, nextRow, type PlanValues, valuesOf, withMedicine } from './planForm';
+import { betweenDoses } from './useDosesAfterMove';
 
 const syrup = {
   id: 'm1',
@@ -90,17 +92,34 @@ test('what is given as needed has one amount, whatever was planned before', () =
 });
 
 test('an amount is said for one medicine, and for no other', () => {
-  expect(nextRow([])).toMatchObject({ timeOfDay: 'before_breakfast', time: '05:00', amount: '' });
+  expect(newPlan('2026-03-10').doses).toEqual([{ timeOfDay: 'before_breakfast', time: '05:00', amount: '' }]);
   expect(withMedicine(draft(), syrup).doses).toBeUndefined();
   expect(withMedicine(draft(), { ...syrup, id: 'm2' }).doses?.map(({ amount }) => amount)).toEqual(['', '']);
 });
 
-test('the next dose is the first ahead, and a plan may have none', () => {
-  const next = (now: string, changes: Partial<PlanValues> = {}) =>
-    nextDose({ ...draft(changes), doses: dosesSaid(draft().doses) }, new Date(now));
-  expect(next('2026-03-10T12:00')).toEqual(new Date('2026-03-10T20:30'));
-  expect(next('2026-03-10T20:30', { interval: 3 })).toEqual(new Date('2026-03-13T08:30'));
-  expect(next('2026-03-16T21:00')).toBeUndefined();
+test('of a plan that begins at noon fewer doses are to come, and of one that is over none', () => {
+  const ahead = (now: string, changes: Partial<PlanValues> = {}) =>
+    dosesAhead({ ...draft(changes), doses: dosesSaid(draft().doses) }, new Date(now));
+  expect(ahead('2026-03-10T12:00', { end: '2026-03-11' })).toEqual([
+    '2026-03-10T20:30',
+    '2026-03-11T08:30',
+    '2026-03-11T20:30',
+  ]);
+  expect(ahead('2026-03-10T20:30', { interval: 3 })[0]).toBe('2026-03-13T08:30');
+  expect(ahead('2026-03-16T21:00')).toEqual([]);
+});
+
+test.each([
+  ['05:00', '11:00'],
+  ['08:00', '14:00'],
+  ['08:00 14:00', '20:00'],
+  ['08:00 14:00 20:00', '02:00'],
+  ['08:00 20:00', '14:00'],
+  ['02:00 08:00 14:00 20:00', '05:00'],
+  ['07:00 15:00', '23:00'],
+])('to %s a plan adds %s', (times, added) => {
+  const rows = times.split(' ').map((time) => ({ ...draft().doses[0]!, time: time as Time }));
+  expect(nextRow(rows)).toEqual({ timeOfDay: 'at_specific_time', time: added, amount: '5', unit: 'ml' });
 });
 
 test('nobody has missed a dose that was due before there was a plan', () => {
@@ -147,4 +166,21 @@ test('what is late is given now; what was only not logged keeps its time', () =>
   const needed = { status: 'pending', medicine: { btMedicine: { frequency: 'as_needed' } } } as unknown as Dose;
   expect(timeToOffer(needed, now, '2026-03-10')).toBe(now.toISOString());
   expect(timeToOffer(needed, now, '2026-03-08')).toBe(new Date('2026-03-08T00:40').toISOString());
+});
+
+test('after a flight each medicine names the dose before and the one to come', () => {
+  const dose = (btMedicineId: string, startDate: string, status: string, frequency = 'at_regular_intervals') =>
+    ({ startDate, status, medicine: { btMedicineId, btMedicine: { frequency } } }) as unknown as Dose;
+  const [early, late] = [dose('a', '2026-03-09T20:00', 'completed'), dose('a', '2026-03-10T02:00', 'completed')];
+  const [missed, next, after] = ['2026-03-10T08:00', '2026-03-10T17:30', '2026-03-10T23:30'].map((due) =>
+    dose('a', due, 'pending'),
+  );
+  const over = dose('b', '2026-03-09T08:00', 'completed');
+  const needed = dose('c', '2026-03-10T20:00', 'pending', 'as_needed');
+  const fresh = dose('d', '2026-03-11T08:00', 'pending');
+  const doses = [early!, over, late!, missed!, next!, needed, after!, fresh];
+  expect(betweenDoses(doses, new Date('2026-03-10T12:00'))).toEqual([
+    { last: late, next },
+    { last: undefined, next: fresh },
+  ]);
 });

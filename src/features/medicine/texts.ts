@@ -109,6 +109,29 @@ export const texts: Texts = {
   'medicine.checkPlan': ['Check the plan', 'सब जाँच लें'],
   'medicine.chemicals': ['Substance, in any medicine', 'किसी भी दवा में मौजूद तत्व'],
   'medicine.chooseAnother': ['Choose another medicine', 'दूसरी दवा चुनें'],
+  'medicine.allMoves': [
+    'With the time of {zone} all that you have planned moves along, for everybody.',
+    '{zone} का समय चुनने पर आपकी तय की हुई सारी खुराकें सबके लिए उसी घड़ी से चलेंगी।',
+  ],
+  'medicine.clocksApart': [
+    '{time} in {place} is {here} here. {time} here is {there} in {place}.',
+    '{place} में {time} यानी यहाँ {here}। यहाँ {time} यानी {place} में {there}।',
+  ],
+  'medicine.dosesAhead': ['{count} doses to come, the last one {time}', '{count} खुराकें बाकी, आखिरी {time}'],
+  'medicine.askAboutGap': [
+    'If that is too long or too short a time, ask your doctor when to give the next dose.',
+    'बीच का समय ज़्यादा या कम लगे, तो डॉक्टर से पूछें कि अगली खुराक कब देनी है।',
+  ],
+  'medicine.dosesMoved': ['The doses have moved along', 'खुराकों का समय बदल गया है'],
+  'medicine.lastAndNext': [
+    '{babyName}, {medicineName}: last given {last}, next {next}',
+    '{babyName}, {medicineName}: पिछली खुराक {last}, अगली {next}',
+  ],
+  'medicine.onlyNext': ['{babyName}, {medicineName}: next {next}', '{babyName}, {medicineName}: अगली खुराक {next}'],
+  'medicine.plannedAlready': [
+    'Planned already, by {name}: {medicineName}, {schedule}',
+    'पहले से तय है ({name}): {medicineName}, {schedule}',
+  ],
   'medicine.clockOf': ['Time of {zone}', '{zone} का समय'],
   'medicine.composition': ['What is in it', 'इसमें क्या है'],
   'medicine.consultADoctorBeforTakingMedicine': [
@@ -280,8 +303,4 @@ export const texts: Texts = {
   'medicine.whenNeeded': ['when needed', 'ज़रूरत होने पर'],
   'medicine.timeHereAndThere': ['{here} here, {there} in {zone}', 'यहाँ {here}, {zone} में {there}'],
   'medicine.whichClock': ['By which clock?', 'किस घड़ी से?'],
-  'medicine.whichClockText': [
-    'You are in {here}, your account is in {there}. Doses are due by the clock that you choose.',
-    'आप {here} में हैं, आपका अकाउंट {there} का है। खुराकें उसी घड़ी से चलेंगी जिसे आप चुनें।',
-  ],
 };

@@ -1,0 +1,57 @@
+import type { Baby } from '@contract/babies';
+import { ACTIVITY_STATUS } from '@contract/codes';
+import type { Dose } from '@contract/schedules';
+import type { Id } from '@contract/types';
+import dayjs from 'dayjs';
+import { useSelector } from 'react-redux';
+import { useDayNames } from '@/components/dates/useDayNames';
+import { babyListSelector } from '@/foundation/app/selectors';
+import { getEndOfday, getStartOfday } from '@/foundation/dates';
+import { alertBox } from '@/foundation/helpers';
+import { send } from '@/foundation/store/call';
+import { localize } from '@/foundation/texts';
+import { isNeededOnly, medicineOf } from './doses';
+
+const DAYS = 8;
+
+/** Of each planned medicine that goes on: the last dose that was given, and the one to come. */
+export function betweenDoses(doses: Dose[], now: Date) {
+  const plans = new Map<Id, { last?: Dose; next?: Dose }>();
+  for (const dose of doses.filter((one) => !isNeededOnly(one))) {
+    const { btMedicineId } = dose.medicine;
+    const plan = plans.get(btMedicineId) ?? {};
+    if (dose.status === ACTIVITY_STATUS.COMPLETED) plan.last = dose;
+    if (dose.status === ACTIVITY_STATUS.PENDING && new Date(dose.startDate) > now) plan.next ??= dose;
+    plans.set(btMedicineId, plan);
+  }
+  return [...plans.values()].flatMap(({ last, next }) => (next ? [{ last, next }] : []));
+}
+
+/** A day of a flight has more hours, or fewer: the doses that moved along may lie too far apart, or too close. */
+export function useDosesAfterMove() {
+  const babies: Baby[] = useSelector(babyListSelector) ?? [];
+  const { dayAndTime } = useDayNames();
+
+  async function linesOf({ id: patientId, firstName }: Baby) {
+    const now = dayjs();
+    const data = { startDate: getStartOfday(now.subtract(DAYS, 'day')), endDate: getEndOfday(now.add(DAYS, 'day')) };
+    const { results } = await send('GET /patient-tracking/btmedicine/{patientId}/medicine-schedule', {
+      patientId,
+      data,
+    });
+    return betweenDoses(results, now.toDate()).map(({ last, next }) =>
+      localize(last ? 'medicine.lastAndNext' : 'medicine.onlyNext', {
+        babyName: firstName,
+        medicineName: medicineOf(next).name,
+        last: last && dayAndTime(last.startDate),
+        next: dayAndTime(next.startDate),
+      }),
+    );
+  }
+
+  return async () => {
+    const lines = (await Promise.all(babies.map((baby) => linesOf(baby).catch(() => [])))).flat();
+    if (!lines.length) return;
+    alertBox(localize('medicine.dosesMoved'), [...lines, localize('medicine.askAboutGap')].join('\n\n'));
+  };
+}
