@@ -98,7 +98,9 @@ export const users: Feature = {
     api.on('PUT /user/{userId}/timezone?', { who: 'user', data: timezoneQuery }, async ({ user, data }) => {
       if (!knownZone(data.timezone)) throw refuse(400, UNKNOWN_ZONE);
       await db.rows`update users set timezone = ${data.timezone} where id = ${user.id}`;
-      for (const feature of services.features) await feature.zoneChanged?.(services, user.id, data.timezone);
+      for (const feature of services.features) {
+        await feature.zoneChanged?.(services, user.id, data.timezone, user.zone);
+      }
       await services.events.tellUser(user.id, user.sessionId);
       return userRecord(services, user.id);
     });

@@ -126,6 +126,23 @@ test('whoever moves takes the doses along, but for those that were given', async
   await end(plan.id);
 });
 
+test('who is at home with the baby puts a plan back to the clock there, and no further journey moves it', async () => {
+  const once = { timeOfDay: [morning], repeatConfig: days('2026-03-11', '2026-03-11') };
+  const his = body({ medicineId: (await own('Of Ben', ben)).id, ...once });
+  const { body: plan } = await send(his, ben);
+  const due = async () => read(await schedule(plan));
+  await moveTo('America/New_York');
+  assert.deepEqual(await due(), ['03-11 12:00 pending']);
+  await change(plan.id, his, ben);
+  assert.deepEqual(await due(), ['03-11 12:00 pending'], 'nobody has said anything of the clock');
+  const { body: changed } = await change(plan.id, { ...his, newZone: 'Asia/Kolkata' }, ben);
+  assert.equal(changed.zone, 'Asia/Kolkata');
+  await moveTo('Europe/London');
+  assert.deepEqual(await due(), ['03-11 02:30 pending']);
+  await moveTo('UTC');
+  await end(plan.id);
+});
+
 test('what can’t be given is refused with a sentence', async () => {
   for (const wrong of [
     { timeOfDay: [] },

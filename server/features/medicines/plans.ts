@@ -280,9 +280,12 @@ export async function endPlan(services: Services, plan: PlanRow, user: Pick<Acco
   if (!(await hasLoggedDoses(services, plan.id))) await services.files.free([plan.id]);
 }
 
-/** Whoever moves takes the doses along: those at eight stay at eight. */
-export async function movePlans(services: Services, userId: UserId, zone: string) {
-  const own = sql`(data -> 'active')::boolean and ${plannedBy(userId)}`;
+/**
+ * Whoever moves takes the doses along: those at eight stay at eight. What somebody at home has put back to the clock there
+ * stays with it.
+ */
+export async function movePlans(services: Services, userId: UserId, zone: string, before: string) {
+  const own = sql`(data -> 'active')::boolean and data ->> 'zone' = ${before} and ${plannedBy(userId)}`;
   // Nobody gives a dose while it moves.
   const babies = await services.db.rows<{ id: Id }>`
     select id from babies where id in (select baby_id from records where kind = ${PLAN} and ${own})
