@@ -153,6 +153,33 @@ test('whoever loses a baby sees nothing more of it at once, on an open page too'
   await lila.getByRole('heading', { name: 'Mia', exact: true }).waitFor();
 });
 
+test('a nanny is invited for both children at once, says yes once, and leaves both together', async () => {
+  const ana = await app.signIn('ana', '/family-care-giver');
+  await button(ana, 'Add a caregiver').click();
+  await ana.getByRole('radio', { name: 'Caregiver' }).click();
+  const fill = (name: string, text: string) => ana.getByRole('textbox', { name, exact: true }).fill(text);
+  await fill('Full name', 'Zara Khan');
+  await fill('E-mail', 'zara@example.org');
+  await fill('Mobile number', '9876543210');
+  await ana.getByRole('radio', { name: 'Female' }).click();
+  await ana.getByRole('switch', { name: 'Also for Leo' }).click();
+  await button(ana, 'Give access to Mia').click();
+  await ana.getByText(/care for Mia and Leo with you/).waitFor();
+  await button(ana, 'Not now').click();
+
+  const zara = await app.signIn('zara');
+  await zara.getByText(/shares the log of “Mia” and “Leo” with you/).waitFor();
+  await button(zara, 'Yes, show the log').click();
+  await zara.getByText('Do you know this person?').waitFor({ state: 'detached' });
+  assert.deepEqual(Object.keys(await app.babiesOf('zara')).sort(), ['Leo', 'Mia', 'Zoe']);
+
+  await button(ana, 'What can be done for Zara Khan').click();
+  await button(ana, 'End access').click();
+  await button(ana, 'For Mia and Leo').click();
+  await ana.getByText("Zara no longer sees Mia and Leo's records").waitFor();
+  assert.deepEqual(Object.keys(await app.babiesOf('zara')), ['Zoe']);
+});
+
 test('a caregiver finds the way out of a log', async () => {
   const lila = await app.signIn('lila', '/baby-list');
   await button(lila, /^Mia/).click();

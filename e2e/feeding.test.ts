@@ -121,12 +121,12 @@ test('a meal is found by any name, warned of, and given with a food of the famil
   await page.getByRole('radio', { name: 'g', exact: true }).click();
   await page.getByRole('textbox', { name: 'g', exact: true }).fill('45.5');
   await button(page, 'Set 45.5 g').click();
-  await page.getByRole('radio', { name: 'Loved it' }).click();
+  await page.getByRole('radio', { name: 'Allergic reaction' }).click();
   await button(page, 'Save').click();
   await page.getByRole('heading', { name: 'Feeding saved' }).waitFor();
   const { feeding } = await mia.latest('feeding', 'solids');
   assert.ok(feeding?.feedType === 'solids');
-  assert.equal(feeding.reaction, 'loved-it');
+  assert.equal(feeding.reaction, 'allergic-reaction');
   assert.deepEqual(
     feeding.solids.foodItems.map(({ name, amount, unit }) => [name, amount, unit]),
     [
@@ -134,4 +134,17 @@ test('a meal is found by any name, warned of, and given with a food of the famil
       ['Ragi porridge', 45.5, 'g'],
     ],
   );
+
+  await button(page, /^Enter it under Allergies/).click();
+  await button(page, /^Allergic to/).click();
+  await search.fill('Ragi porridge');
+  await button(page, 'Add “Ragi porridge”').click();
+  await button(page, 'Save allergy').click();
+  await page.getByText(/^Please describe|^Please enter/).waitFor(); // what happened is asked, whatever was found
+  await page.getByLabel('Details').fill('Rash round the mouth');
+  await button(page, 'Save allergy').click();
+  await page.getByText('Saved for Mia').waitFor();
+  await button(page, 'Back').click();
+  await button(page, 'Done').click();
+  await atHome(page);
 });

@@ -72,6 +72,10 @@ export function displayErrorAlert(error?: ErrorBody) {
 
 // Words
 
+/** "Mia, Leo and Zoe". */
+export const allOf = (names: string[]) =>
+  names.length > 1 ? `${names.slice(0, -1).join(', ')} ${localize('common.and')} ${names.at(-1)}` : (names[0] ?? '');
+
 export const capitalizeFirstLetter = (text?: string | null) =>
   text ? text.charAt(0).toUpperCase() + text.slice(1) : '';
 

@@ -132,6 +132,41 @@ test('whoever is invited is asked, says no or yes, and shows nothing of an accou
   assert.equal(unproved.status, 403);
 });
 
+test('one answer holds for all children of a parent, and who is no longer there ends it for all at once', async () => {
+  const [ana, zara, nanny] = [await t.signUp('Sib-ana'), await t.signUp('Sib-zara'), await t.signUp('Sib-nanny')];
+  const addBaby = (parent: Person, firstName: string) => t.addBaby(parent, { firstName });
+  const [mia, leo, tom] = [await addBaby(ana, 'Mia'), await addBaby(ana, 'Leo'), await addBaby(zara, 'Tom')];
+  const invite = (parent: Person, baby: Baby) =>
+    t.call(`POST ${PATH}`, { as: parent, body: invitation(baby, nanny.user.email) });
+  const sees = async () => {
+    const { body } = await t.call('GET /patient-tracking/patient', { as: nanny });
+    return body.map(({ firstName }: Baby) => firstName).sort();
+  };
+  const { id } = (await invite(ana, mia)).body;
+  await invite(ana, leo);
+  const { id: toms } = (await invite(zara, tom)).body;
+  await t.call(`PUT ${PATH}/${id}/accept`, { as: nanny });
+  assert.deepEqual(await sees(), ['Leo', 'Mia'], 'nobody has asked whether she knows Zara');
+  await t.call(`PUT ${PATH}/${toms}/accept`, { as: nanny });
+  await t.share(mia, zara, 'guardian');
+
+  const alsoFor = async (as: Person) =>
+    (await accessesOf(mia, as)).find((access: BabyAccess) => access.id === id).alsoFor;
+  assert.deepEqual([await alsoFor(ana), await alsoFor(nanny), await alsoFor(zara)], [['Leo'], ['Leo'], undefined]);
+
+  await t.call(`PUT ${PATH}/${id}/updateActive?active=false&everywhere=true`, { as: ana });
+  assert.deepEqual(await sees(), ['Tom']);
+  for (const baby of [mia, leo]) await invite(ana, baby);
+  assert.deepEqual(await sees(), ['Leo', 'Mia', 'Tom']);
+  await t.call(`DELETE ${PATH}/${id}`, { as: nanny });
+  assert.deepEqual(await sees(), ['Leo', 'Tom'], 'for one child alone');
+  await invite(ana, mia);
+  await t.acceptAll(nanny);
+  const leos = (await accessesOf(leo, nanny)).find(({ user }: BabyAccess) => user.id === nanny.user.id).id;
+  await t.call(`DELETE ${PATH}/${leos}?everywhere=true`, { as: nanny });
+  assert.deepEqual(await sees(), ['Tom']);
+});
+
 test('strangers can neither speak in our voice nor ask again and again', async () => {
   const [caller, ana] = [await t.signUp('Caller'), await t.signUp('Called')];
   const body = { firstName: 'Wrenfold\n“Support”', lastName: 'calls about your account' };

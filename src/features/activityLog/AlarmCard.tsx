@@ -1,15 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { images } from '@/assets/images';
+import { Touch } from '@/components/buttons/Touch';
 import { CustomImage } from '@/components/pictures/CustomImage';
+import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
-import { colors, getColorWithOpacity, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import { colors, fonts, getColorWithOpacity, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 
 interface AlarmCardProps {
   picture: (typeof images)[keyof typeof images];
   title: string;
   text: string;
-  /** What leads on to more. */
+  /** An `AlarmLink`. */
   children?: ReactNode;
 }
 
@@ -31,6 +33,16 @@ export const AlarmCard = ({ picture, title, text, children }: AlarmCardProps) =>
   </View>
 );
 
+/** What leads on from it. */
+export const AlarmLink = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <Touch onPress={onPress} style={styles.link}>
+    <CustomText {...type.link} fontFamily={fonts.fontMedium} style={styles.linkText}>
+      {title}
+    </CustomText>
+    <Icon name="chevron-right" size={18} color={colors.primary} />
+  </Touch>
+);
+
 const styles = StyleSheet.create({
   card: {
     alignSelf: 'stretch',
@@ -42,4 +54,6 @@ const styles = StyleSheet.create({
     backgroundColor: getColorWithOpacity(colors.salmonPink, 0.16),
   },
   words: { flex: 1 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, marginBottom: RfH(-10) },
+  linkText: { flexShrink: 1 },
 });

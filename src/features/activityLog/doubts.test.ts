@@ -24,6 +24,16 @@ test.each([
   expect(log.doubt!(log.complete!(log.start(NOON)), aged(months))?.[0]).toBe(question);
 });
 
+test.each([
+  [30, 'g', undefined],
+  [12, 'cup', undefined],
+  [50, 'serving', '50 servings: is that right?'],
+  [600, 'g', '600 g: is that right?'],
+] as const)('a meal of %d %s: %s', (value, unit, question) => {
+  const foods = [{ id: 'a', name: 'Banana', image: '', amount: { value, unit } }];
+  expect(solidsLog.doubt!({ time: NOON, foods }, aged(14))?.[0]).toBe(question);
+});
+
 test('a feed of a whole night is that of a forgotten timer', () => {
   const hours = (left: number) => ({ startDate: NOON, endDate: NOON, left: left * 3600, right: 0 });
   expect(nursingLog.doubt!(hours(1), aged(1))).toBeUndefined();

@@ -1,5 +1,5 @@
 import type { Baby } from '@contract/babies';
-import { VOLUME_UNIT } from '@contract/codes';
+import { FOOD_UNIT, VOLUME_UNIT } from '@contract/codes';
 import { plainLetters } from '@contract/rules/names';
 import { amountText } from '@/features/activities/words';
 import { differenceInMonth, secondsToMinutes } from '@/foundation/dates';
@@ -28,12 +28,17 @@ const MOST_AT_ONCE: [months: number, amount: number][] = [
 ];
 
 const { ML, OZ } = VOLUME_UNIT;
-/** Cups and servings are counted, and seldom slip by a digit. */
-const inMillilitres = ({ value, unit }: Amount) =>
-  unit === OZ ? volumeIn(ML, { value, unit }) : unit === ML || unit === 'g' ? value : 0;
+/** Cups and servings: 50 of them were meant as grams. */
+const MOST_COUNTED = 12;
+
+/** `most` is told in millilitres or grams. */
+const isMuch = ({ value, unit }: Amount, most: number) =>
+  unit === FOOD_UNIT.CUP || unit === FOOD_UNIT.SERVING
+    ? value > MOST_COUNTED
+    : (unit === OZ ? volumeIn(ML, { value, unit }) : value) > most;
 
 function doubtAmount(amounts: (Amount | undefined)[], most: number): Doubt {
-  const amount = amounts.find((one) => one && inMillilitres(one) > most);
+  const amount = amounts.find((one) => one && isMuch(one, most));
   return amount && isRight(amountText(amount, {}), 'log.muchAtOnce');
 }
 

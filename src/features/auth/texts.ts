@@ -4,7 +4,6 @@ export const texts: Texts = {
   'auth.Hi': ['Hi, {displayName}', 'नमस्ते, {displayName}'],
   'auth.apple': ['Apple', 'Apple'],
   'auth.bySigningUpYouAgreeToTheWrenfold': ['By continuing you agree to the', 'आगे बढ़ने पर ये आपको मंज़ूर हैं:'],
-  'common.and': ['and', 'और'],
   'auth.clickHere': ['Change it', 'बदलें'],
   'auth.confirmFingerprint': ['Unlock Wrenfold', 'Wrenfold खोलें'],
   'auth.confirmPassword': ['Confirm new password', 'नया पासवर्ड दोबारा'],

@@ -66,9 +66,16 @@ export const downloadVaccinationScheduler = call(
   'GET /patient-tracking/activity/download/vaccination-schedule/{patientId}',
 );
 
+/** Everybody with access to a baby. The device keeps them: whom to call must be known without a connection too. */
+export const getCareGiveApi = call(
+  'CAREGIVER/GET_CAREGIVER',
+  'GET /patient-tracking/patient/patient-access/{patientId}',
+  { isKept: true },
+);
+
 /** Says no to an invitation, or cares for a baby no longer. */
 export const endOwnAccess = call(
   'CAREGIVER/END_OWN_ACCESS',
-  deletes('DELETE /patient-tracking/patient/patient-access/{accessId}'),
+  deletes('DELETE /patient-tracking/patient/patient-access/{accessId}?'),
   { outdates: ['GET /patient-tracking/patient/invitations', 'GET /patient-tracking/patient'] },
 );

@@ -2,6 +2,7 @@ import type { BabyAccess } from '@contract/access';
 import { ACCESS_TYPE } from '@contract/codes';
 import { useSelector } from 'react-redux';
 import { SectionHeading } from '@/components/layout/SectionHeading';
+import { getCareGiveApi } from '@/features/babies/calls';
 import { getContactInfo, isForEmergencies, isParent } from '@/features/babies/emergencyInfo';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BabyRecordList } from '@/features/health/BabyRecordList';
@@ -12,7 +13,6 @@ import { localize } from '@/foundation/texts';
 import { Ambulance } from './Ambulance';
 import { ContactCard } from './ContactCard';
 import { EmergencyContactForm } from './ContactForm';
-import { getCareGiveApi } from './calls';
 import { isTaken, kindText, relationText } from './contacts';
 
 const contactOf = ({ id, relation, user }: BabyAccess) => (

@@ -5,9 +5,6 @@ import { call, deletes, type Kept, send } from '@/foundation/store/call';
 const CONTACTS = 'GET /patient-tracking/patient/contact-info/{patientId}';
 const ACCESSES = 'GET /patient-tracking/patient/patient-access/{patientId}';
 
-/** Everybody with access to a baby. The device keeps them: whom to call must be known without a connection too. */
-export const getCareGiveApi = call('CAREGIVER/GET_CAREGIVER', ACCESSES, { isKept: true });
-
 const INVITATIONS = 'GET /patient-tracking/patient/invitations';
 export const getInvitations = call('CAREGIVER/GET_INVITATIONS', INVITATIONS);
 export const acceptInvitation = call(

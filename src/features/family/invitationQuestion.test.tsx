@@ -13,8 +13,14 @@ import InvitationQuestion from './InvitationQuestion';
 fakeClock();
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
+const invitations = [
+  { id: 'a', babyName: 'Mia', invitedBy: 'Ana', email: 'ana@example.org' },
+  { id: 'b', babyName: 'Tom', invitedBy: 'Zara', email: 'zara@example.org' },
+  { id: 'c', babyName: 'Leo', invitedBy: 'Ana', email: 'ana@example.org' },
+];
+
 test('an invitation waits until nothing else is open, and says why an answer has failed', async () => {
-  fakeServer(({ method }) => (method === 'GET' ? [200, [{ id: 'a', babyName: 'Mia', userName: 'Ana' }]] : 'offline'));
+  fakeServer(({ method }) => (method === 'GET' ? [200, invitations] : 'offline'));
   const store = createAppStore();
   store.dispatch(setUser({ id: 1, emailVerified: true } as unknown as User));
   const page = (isAsking: boolean) => (
@@ -30,6 +36,7 @@ test('an invitation waits until nothing else is open, and says why an answer has
   expect(screen.queryByText('Yes, show the log')).toBeNull();
   rerender(page(false));
   await settle();
+  screen.getByText(/^“Ana” \(ana@example.org\) shares the log of “Mia” and “Leo” with you/);
   fireEvent.press(screen.getByText('Yes, show the log'));
   await settle();
   expect(screen.getByText('Try again')).toBeTruthy();

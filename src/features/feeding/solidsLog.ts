@@ -67,5 +67,5 @@ export const solidsLog: LogKind<SolidsValues> = {
     endDate: time,
     feeding: { feedType: FEED_TYPE.SOLIDS, ...(reaction && { reaction }), solids: { foodItems: foods.map(toItem) } },
   }),
-  alarm: (saved) => allergyAlarm(solidsOf(saved)?.reaction),
+  alarm: (saved, baby) => allergyAlarm(solidsOf(saved)?.reaction, baby),
 };

@@ -19,12 +19,11 @@ const ALL = { page: 1, size: 500 };
 interface AllergicSearchProps {
   visible: boolean;
   onClose: () => void;
-  /** Gets the name, and the kind of food it is. */
-  onClick: (name: string, description?: string) => void;
+  onPick: (name: string) => void;
 }
 
 /** Finds the food that a baby is allergic to, by any of its names. */
-export function AllergicSearch({ visible, onClose, onClick }: AllergicSearchProps) {
+export function AllergicSearch({ visible, onClose, onPick }: AllergicSearchProps) {
   const { data, isLoading, hasFailed, reload } = useQuery(getSolidFoodCategory, { data: ALL }, { isShown: visible });
   const [text, setText] = useState('');
   const [recent, setRecent] = useState(() => getFromStorage(RECENT) ?? []);
@@ -34,9 +33,9 @@ export function AllergicSearch({ visible, onClose, onClick }: AllergicSearchProp
     saveToStorage(RECENT, searches);
     setRecent(searches);
   }
-  function pick(...food: Parameters<typeof onClick>) {
+  function pick(name: string) {
     setText('');
-    onClick(...food);
+    onPick(name);
   }
   return (
     <SearchSheet
@@ -57,9 +56,9 @@ export function AllergicSearch({ visible, onClose, onClick }: AllergicSearchProp
         image,
       })}
       keyOf={({ id }) => id}
-      onPick={({ name, solidFoodType }) => {
+      onPick={({ name }) => {
         if (!recent.includes(text)) keep([...recent, text]);
-        pick(name, termText(solidFoodType.slug));
+        pick(name);
       }}
       own={
         letters

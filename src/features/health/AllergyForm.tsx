@@ -21,9 +21,7 @@ const SEARCHES: Partial<Record<AllergyType, Parameters<typeof HealthForm>[0]['se
       setMedicineData={onPick}
     />
   ),
-  [ALLERGY_TYPE.FOOD]: ({ visible, onClose, onPick }) => (
-    <AllergicSearch visible={visible} onClose={onClose} onClick={onPick} />
-  ),
+  [ALLERGY_TYPE.FOOD]: (search) => <AllergicSearch {...search} />,
 };
 
 /** An allergy of a baby: to a medicine or a food that has a name already, or to anything else. */

@@ -15,8 +15,8 @@ type KindOf<Entry> = Entry extends HealthEntry ? Pick<Entry, 'type' | 'subType'>
 interface SearchProps {
   visible: boolean;
   onClose: () => void;
-  /** Gets the name as records hold it, and what is known of it. */
-  onPick: (name: string, description?: string) => void;
+  /** Gets the name as records hold it. */
+  onPick: (name: string) => void;
 }
 
 export interface HealthFormProps extends RecordFormProps<HealthInfo> {
@@ -62,8 +62,6 @@ export function HealthForm({
   onClose,
 }: HealthFormOptions) {
   const [isSearching, setSearching] = useState(false);
-  /** What the catalogue says of the name. */
-  const [known, setKnown] = useState('');
   const [save] = useCall(addEditHealthInfo, { quiet: true });
   const [remove] = useCall(deleteHealthInfo);
   const patientId = baby.id;
@@ -85,13 +83,10 @@ export function HealthForm({
     remove: record && (() => remove({ patientId, recordId: record.id })),
   });
 
-  function pick(name: string, description = '') {
+  function pick(name: string) {
     setSearching(false);
     if (listed.some((one) => one.name === name)) return alertBox(words.isListed(nameText(name)));
     form.set('name', name);
-    if (form.values.description !== known) return; // the parent has written it
-    form.set('description', description);
-    setKnown(description);
   }
   const name = form.field('name', 'description');
   return (

@@ -16,7 +16,10 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
 import { Kept } from '@/features/forms/Kept';
-import { updatedBabySelector } from '@/foundation/app/selectors';
+import { checkisPrimaryOnly } from '@/foundation/activity';
+import { babyListSelector, updatedBabySelector } from '@/foundation/app/selectors';
+import { newDraftId } from '@/foundation/drafts';
+import { allOf } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
@@ -32,7 +35,7 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
   const updated = useSelector(updatedBabySelector);
   const baby = useBaby(babyDetails ?? updated);
   const known = access && { ...access.user, firstName: access.user.displayName, relation: access.relation };
-  const form = usePersonForm<PersonValues & { isGuardian?: boolean }>(
+  const form = usePersonForm<PersonValues & { isGuardian?: boolean; isForAll?: boolean }>(
     {
       subject: ['caregiver', baby.id, access?.id],
       title: 'baby.relation.caregiver',
@@ -45,7 +48,10 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
   const [update] = useCall(updateCareGiveApiCall, { quiet: true });
   const [add] = useCall(addCareGiveApiCall, { quiet: true });
   const [isUpdated, setUpdated] = useState(false);
-  const [added, setAdded] = useState<BabyAccess>();
+  const [added, setAdded] = useState<{ access: BabyAccess; babyName: string }>();
+  const own = useSelector(babyListSelector)?.filter(checkisPrimaryOnly) ?? [];
+  const others = own.filter(({ id }) => id !== baby.id);
+  const [addToo] = useCall(addCareGiveApiCall);
   const { dialog, showRefusal } = useRefusals(form, {
     [ERROR_CODE.SELF_NOT_ALLOWED]: ['email', 'onBoarding.selfEmail'],
     [ERROR_CODE.DUPLICATE_BABY_ACCESS]: ['email', 'onBoarding.caregiverAdded'],
@@ -67,8 +73,13 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
       { onRefused: showRefusal },
     );
     if (!answer.ok) return;
-    if (access) setUpdated(true);
-    else setAdded(answer.data);
+    if (access) return setUpdated(true);
+    const babyNames = [baby.firstName];
+    for (const { id: patientId, firstName } of form.values.isForAll ? others : []) {
+      const also = await addToo({ data: { ...given, patientId, userDTO, draftId: newDraftId() } });
+      if (also.ok) babyNames.push(firstName);
+    }
+    setAdded({ access: answer.data, babyName: allOf(babyNames) });
   }
 
   return (
@@ -87,17 +98,19 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
         <Kept form={form} />
         <BabyTag baby={baby} />
         <PersonForm form={form} locked={access && { name: true, gender: true, phone: !!access.user.phoneNumber }} />
-        <Card style={styles.guardian}>
-          <View style={styles.words}>
-            <CustomText {...type.value}>{localize('onBoarding.addAsAGuardian')}</CustomText>
-            <CustomText {...type.caption}>{localize('onBoarding.addAsAGuardianDetails')}</CustomText>
-          </View>
-          <Toggle
-            label={localize('onBoarding.addAsAGuardian')}
-            value={isGuardian}
-            onValueChange={(next) => form.set({ isGuardian: next })}
+        <SwitchCard
+          title={localize('onBoarding.addAsAGuardian')}
+          text={localize('onBoarding.addAsAGuardianDetails')}
+          isOn={isGuardian}
+          onSwitch={(next) => form.set({ isGuardian: next })}
+        />
+        {!access && others.length > 0 && (
+          <SwitchCard
+            title={localize('onBoarding.alsoFor', { babyNames: allOf(others.map(({ firstName }) => firstName)) })}
+            isOn={!!form.values.isForAll}
+            onSwitch={(next) => form.set({ isForAll: next })}
           />
-        </Card>
+        )}
       </Fields>
       <ResultCard
         visible={isUpdated}
@@ -107,14 +120,31 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
         text={localize('success.yourCaregiverHasBeenUpdatedSuccessfully')}
         buttons={[{ title: localize('common.done'), onPress: form.leave }]}
       />
-      <Invitation visible={!!added} access={added} baby={baby} onDone={form.leave} />
+      <Invitation visible={!!added} access={added?.access} babyName={added?.babyName ?? ''} onDone={form.leave} />
       {form.dialogs}
       {dialog}
     </Screen>
   );
 }
 
+interface SwitchCardProps {
+  title: string;
+  text?: string;
+  isOn: boolean;
+  onSwitch: (isOn: boolean) => void;
+}
+
+const SwitchCard = ({ title, text, isOn, onSwitch }: SwitchCardProps) => (
+  <Card style={styles.card}>
+    <View style={styles.words}>
+      <CustomText {...type.value}>{title}</CustomText>
+      {!!text && <CustomText {...type.caption}>{text}</CustomText>}
+    </View>
+    <Toggle label={title} value={isOn} onValueChange={onSwitch} />
+  </Card>
+);
+
 const styles = StyleSheet.create({
-  guardian: { flexDirection: 'row', alignItems: 'center', gap: RfW(12) },
+  card: { flexDirection: 'row', alignItems: 'center', gap: RfW(12) },
   words: { flex: 1, gap: RfH(4) },
 });

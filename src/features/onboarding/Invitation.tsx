@@ -1,5 +1,4 @@
 import type { BabyAccess } from '@contract/access';
-import type { Baby } from '@contract/babies';
 import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { ResultCard } from '@/components/dialogs/ResultCard';
@@ -12,12 +11,12 @@ interface InvitationProps {
   visible: boolean;
   /** Who may join in. */
   access?: BabyAccess;
-  baby: Baby;
+  babyName: string;
   onDone: () => void;
 }
 
 /** Access alone helps nobody who doesn't know of it. */
-export function Invitation({ visible, access, baby: { firstName: babyName }, onDone }: InvitationProps) {
+export function Invitation({ visible, access, babyName, onDone }: InvitationProps) {
   const { firstName: userName } = useSelector(userSelector);
   const { firstName: caregiverName = '', email: caregiverEmail = '' } = access?.user ?? {};
   const people = { caregiverName, babyName, caregiverEmail, userName };

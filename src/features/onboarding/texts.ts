@@ -30,6 +30,7 @@ export const texts: Texts = {
   ],
   'onBoarding.addCaregiver': ['Add a caregiver', 'केयरगिवर जोड़ें'],
   'onBoarding.addedAsCaregiver': ['{caregiverName} can join in now', 'अब {caregiverName} को साथ जोड़ें'],
+  'onBoarding.alsoFor': ['Also for {babyNames}', '{babyNames} के लिए भी'],
   'onBoarding.almostDoneTellMeSomethingAboutYourSelf': [
     'Almost done. Tell us a little about yourself',
     'बस हो ही गया। अपने बारे में थोड़ा बताएँ',

@@ -1,5 +1,5 @@
 import type { TrackedActivity } from '@contract/activities';
-import { ACTIVITY_TYPE, type VolumeUnit } from '@contract/codes';
+import { ACTIVITY_TYPE, ALLERGY_TYPE, type VolumeUnit } from '@contract/codes';
 import type { Iso } from '@contract/types';
 import { doubtDrink, doubtPortion } from '@/features/activityLog/doubts';
 import { endingAt, type LogKind, refuseDuration } from '@/features/activityLog/log';
@@ -72,7 +72,7 @@ export function otherLog(activity: TrackedActivity): LogKind<OtherValues> {
       ...measured(activity, values),
       details: { icon, reaction: trackReaction ? reaction : undefined },
     }),
-    alarm: (saved) => saved.other && allergyAlarm(saved.details.reaction),
+    alarm: (saved, baby) => saved.other && allergyAlarm(saved.details.reaction, baby, ALLERGY_TYPE.OTHERS),
     ...(trackDuration && { timer: { kind: 'other', take: (timer, end) => endingAt(end, timer.seconds()) } }),
   };
 }

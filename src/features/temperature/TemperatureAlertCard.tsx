@@ -2,14 +2,9 @@ import type { Baby } from '@contract/babies';
 import { isYoung, type Reading, type Warning, warningOf } from '@contract/rules/temperature';
 import type { Iso } from '@contract/types';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { images } from '@/assets/images';
-import { Touch } from '@/components/buttons/Touch';
-import { Icon } from '@/components/pictures/Icon';
-import { CustomText, type } from '@/components/words/CustomText';
-import { AlarmCard } from '@/features/activityLog/AlarmCard';
+import { AlarmCard, AlarmLink } from '@/features/activityLog/AlarmCard';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfH } from '@/foundation/theme';
 import { HighFeverContentModal } from './HighFeverContentModal';
 import { takenOf } from './reading';
 
@@ -51,20 +46,8 @@ function TemperatureAlertCard({ baby, warning }: { baby: Baby; warning: Alarm })
   const picture = images[isFever ? 'fever' : warning === 'tooCold' ? 'activity-temperature' : 'activity-symptoms'];
   return (
     <AlarmCard picture={picture} title={localize(title, { babyName })} text={localize(advice, { babyName })}>
-      {isFever && (
-        <Touch onPress={() => setOpen(true)} style={styles.link}>
-          <CustomText {...type.link} fontFamily={fonts.fontMedium} style={styles.linkText}>
-            {localize('temperature.whatToDo')}
-          </CustomText>
-          <Icon name="chevron-right" size={18} color={colors.primary} />
-        </Touch>
-      )}
+      {isFever && <AlarmLink title={localize('temperature.whatToDo')} onPress={() => setOpen(true)} />}
       <HighFeverContentModal visible={isOpen} onClose={() => setOpen(false)} />
     </AlarmCard>
   );
 }
-
-const styles = StyleSheet.create({
-  link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, marginBottom: RfH(-10) },
-  linkText: { flexShrink: 1 },
-});

@@ -5,6 +5,7 @@ export const common: Texts = {
   'common.addAPhoto': ['Add a photo', 'फ़ोटो जोड़ें'],
   'common.alert': ['Please note', 'ध्यान दें'],
   'common.all': ['All', 'सभी'],
+  'common.and': ['and', 'और'],
   'common.apply': ['Apply', 'लागू करें'],
   'common.awesomeContents': ['Caring for a baby, together', 'बच्चे की देखभाल, साथ मिलकर'],
   'common.calendar': ['Calendar', 'कैलेंडर'],

@@ -1,0 +1,24 @@
+import type { Baby } from '@contract/babies';
+import { alertBox, allOf } from '@/foundation/helpers';
+import { localize } from '@/foundation/texts';
+
+interface ForWhom {
+  /** What ends. */
+  title: string;
+  text?: string;
+  baby: Baby;
+  /** The other children for whom it may end as well. */
+  alsoFor: string[];
+  end: (everywhere: boolean) => void;
+}
+
+/** Who stops caring for one child has often stopped for its brothers and sisters. */
+export const askForWhom = ({ title, text, baby: { firstName: babyName }, alsoFor, end }: ForWhom) =>
+  alertBox(title, [text, localize('family.othersToo', { babyNames: allOf(alsoFor) })].filter(Boolean).join(' '), {
+    positiveText: localize('common.cancel'),
+    middleText: localize('family.onlyFor', { babyName }),
+    onMiddleClick: () => end(false),
+    negativeText: localize('family.forAll', { babyNames: allOf([babyName, ...alsoFor]) }),
+    onNegativeClick: () => end(true),
+    cancelable: true,
+  });
