@@ -52,7 +52,7 @@ test('two parents plan a medicine, and each dose is given once', async () => {
   const give = 'Give: Moonpebble Fever Syrup';
   await button(ana!, give).click();
   await button(ben!, give).click();
-  // A correction reaches the forms that are open, also the one that it was made from.
+  // A correction reaches the forms that are open. Whoever didn't make it may have given as much as before.
   await button(ana!, 'The plan').click();
   await button(ana!, 'Edit').click();
   await button(ana!, 'Set the doses').click();
@@ -63,7 +63,10 @@ test('two parents plan a medicine, and each dose is given once', async () => {
   await button(ana!, 'Save changes').click();
   for (const page of [ana!, ben!]) await page.getByLabel('2 ml', { exact: true }).waitFor();
   await button(ben!, 'Taken').click();
+  await ben!.getByText('The amount was changed meanwhile. How much did you give?').waitFor();
+  await button(ben!, '2 ml').click();
   await ben!.getByText('Mia had 2 ml of Moonpebble Fever Syrup').waitFor();
+  await ana!.getByText(/^Last given .*, by Ben Roy$/).waitFor();
   await button(ana!, 'Taken').click();
   await ana!.getByText(/^Ben Roy gave Moonpebble Fever Syrup at/).waitFor();
   await button(ana!, "Don't give it").click();

@@ -1,4 +1,5 @@
-import type { NavigationState } from '@react-navigation/native';
+import type { Baby } from '@contract/babies';
+import { type NavigationState, StackActions } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactElement, Suspense } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
@@ -32,15 +33,26 @@ const screenOptions: NativeStackNavigationOptions = {
   orientation: Platform.OS === 'ios' ? undefined : 'portrait',
 };
 
+type Opened = { name: string; params?: { babyDetails?: Baby } };
+const isOfTwin = (one: Opened, other: Opened) => {
+  const [baby, twin] = [one.params?.babyDetails?.id, other.params?.babyDetails?.id];
+  return !!baby && !!twin && baby !== twin;
+};
+
 /**
- * Opening a screen that is already below the current one goes back to it. The home screen is found before the tabs are
- * drawn too, but not by a new parent, who has none yet.
+ * Opening a screen that is already below the current one goes back to it, but for that of another baby: who is called to the
+ * dose of one twin after the other finds both. The home screen is found before the tabs are drawn too, but not by a new
+ * parent, who has none yet.
  */
 const returning = (router: any) => ({
   getStateForAction(state: NavigationState, action: any, options: object) {
     if (action.type !== 'NAVIGATE') return router.getStateForAction(state, action, options);
     const isHome = action.payload.name === 'Home' && state.routes.some(({ name }) => name === 'HomeTab');
     const target = isHome ? { name: 'HomeTab', params: { screen: 'Home' } } : action.payload;
+    const known = state.routes.findLast(({ name }) => name === target.name) as Opened | undefined;
+    if (known && isOfTwin(known, target)) {
+      return router.getStateForAction(state, StackActions.push(target.name, target.params), options);
+    }
     return router.getStateForAction(state, { ...action, payload: { ...target, pop: true } }, options);
   },
 });

@@ -16,7 +16,7 @@ import { STATES as VACCINATION_STATES } from '@/features/vaccination/doses';
 import { capitalizeFirstLetter, removeHtmlTags } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { getColorWithOpacity, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
-import { statusOf } from './reminders';
+import { isBeforePlan, statusOf } from './reminders';
 
 const STATES: Record<CalendarItem['type'], Partial<Record<Status, string>>> = {
   appointment: { done: 'appointment.checkedIn', overdue: 'common.overdue' },
@@ -68,7 +68,7 @@ interface ReminderRowProps {
 export function ReminderRow({ item, now, onPress }: ReminderRowProps) {
   const { title, text } = wordsOf(item);
   const status = statusOf(item, now);
-  const state = status && localize(STATES[item.type][status]!);
+  const state = status && localize(isBeforePlan(item) ? 'medicine.beforePlan' : STATES[item.type][status]!);
   const canCheckIn =
     item.type === 'appointment' &&
     !item.appointment.isCheckedIn &&

@@ -81,7 +81,7 @@ test.each([
 
 test.each<[CalendarItem, string | undefined]>([
   [dose('d', '10:00'), 'overdue'],
-  [dose('d', '05:00'), undefined],
+  [dose('d', '05:00'), 'skipped'], // there was no plan yet
   [dose('d', '11:00'), 'due'],
   [dose('d', '11:00', 'completed'), 'done'],
   [dose('d', '09:00', 'not_complete'), 'skipped'],

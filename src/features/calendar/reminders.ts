@@ -39,6 +39,10 @@ export const shownOf = (items: CalendarItem[], filter: CalendarFilter, hidesComp
 
 // How one of them stands
 
+/** Who plans in the evening has missed nothing in the morning. */
+export const isBeforePlan = (item: CalendarItem) =>
+  item.type === 'medicine' && item.medicine.status === PENDING && item.startDate < item.medicine.createdDate;
+
 /** Nothing for what is still to come and needs no answer yet. */
 export function statusOf(item: CalendarItem, now: Date): Status | undefined {
   const { date, startDate } = item;
@@ -50,9 +54,10 @@ export function statusOf(item: CalendarItem, now: Date): Status | undefined {
     const stage = stageOf({ startDate, status: item.vaccination.status, vaccination: item.vaccination }, now);
     return stage === 'later' ? undefined : stage;
   }
-  const { status, createdDate } = item.medicine;
-  if (status !== PENDING) return status === NOT_COMPLETE ? 'skipped' : 'done';
-  if (new Date(date) <= now) return date >= createdDate ? 'overdue' : undefined;
+  const { status } = item.medicine;
+  if (status === COMPLETED) return 'done';
+  if (status === NOT_COMPLETE || isBeforePlan(item)) return 'skipped';
+  if (new Date(date) <= now) return 'overdue';
   return keyOf(date) === keyOf(now) ? 'due' : undefined;
 }
 

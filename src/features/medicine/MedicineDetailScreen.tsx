@@ -35,7 +35,7 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { AsNeeded } from './AsNeeded';
 import { getMedicinePlans } from './calls';
-import { isOnDay, isOpen, stateOf } from './doses';
+import { isBeforePlan, isOnDay, isOpen } from './doses';
 import { MedicineViewBox } from './MedicineViewBox';
 import { MyActiveMedicinePrescription } from './MyActiveMedicinePrescription';
 import { SearchMedicinesModal } from './SearchMedicinesModal';
@@ -74,7 +74,7 @@ function Medicines({ first }: { first?: Day }) {
     });
   }
 
-  const planned = doses.filter((dose) => stateOf(dose, now) !== 'beforePlan');
+  const planned = doses.filter((dose) => !isBeforePlan(dose, now));
   const givenCount = doses.filter((dose) => !isOpen(dose)).length;
   return (
     <Screen

@@ -12,6 +12,7 @@ import { fakeServer } from '@/foundation/apiFake';
 import { setUser, switchBaby } from '@/foundation/app/routines';
 import { waitingDrafts } from '@/foundation/drafts';
 import { navigate, navigationRef } from '@/foundation/navigation';
+import { changedElsewhere } from '@/foundation/store/answers';
 import { createAppStore } from '@/foundation/store/createAppStore';
 import { alerts } from '@/platform/alert';
 import AddMedicineDetails from './AddMedicineDetails';
@@ -25,10 +26,10 @@ const syrup = {
   ...{ id: 's1', name: 'Iron', medicineTypeString: 'Syrup', compositionData: [], isSystemDefined: false },
 } as unknown as Medicine;
 
-async function start() {
+async function start(baby = mia) {
   const store = createAppStore();
   store.dispatch(setUser({ id: 7 } as User));
-  store.dispatch(switchBaby(mia));
+  store.dispatch(switchBaby(baby));
   await render(
     <Provider store={store}>
       <NavigationContainer ref={navigationRef}>
@@ -41,6 +42,7 @@ async function start() {
       </NavigationContainer>
     </Provider>,
   );
+  return store;
 }
 const press = async (name: string) => {
   const button = await screen.findByLabelText(name);
@@ -52,19 +54,25 @@ const write = async (note: string) => {
   const field = await screen.findByPlaceholderText('Add a note');
   await act(async () => fireEvent.changeText(field, note));
 };
+afterEach(() => alerts.closeAll());
 const atHome = () => waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('Home'));
 
-test('who deletes a dose is asked about that alone, whatever was typed for it', async () => {
-  const now = new Date().toISOString();
-  const dose = {
-    ...{ id: 'd1', activityType: 'medicine', status: 'pending', startDate: now, createdDate: now },
-    ...{ createdById: 7, createdBy: { displayName: 'Ana Roy' } },
+const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
+const doseOf = (medicine: Partial<Dose['medicine']> = {}, more: Partial<Dose> = {}) =>
+  ({
+    ...{ id: 'd1', activityType: 'medicine', status: 'pending', startDate: hoursAgo(0), createdDate: hoursAgo(0) },
+    ...{ createdById: 7, createdBy: { id: 7, displayName: 'Ana Roy' } },
     medicine: {
       btMedicineId: 'p1',
       btMedicine: { id: 'p1', frequency: 'at_regular_intervals', medicine: syrup },
       timeOfDay: { timeOfDay: 'at_specific_time', time: '08:00', amount: 5, unit: 'ml' },
+      ...medicine,
     },
-  } as unknown as Dose;
+    ...more,
+  }) as unknown as Dose;
+
+test('who deletes a dose is asked about that alone, whatever was typed for it', async () => {
+  const dose = doseOf();
   fakeServer(({ path }) => [200, path.endsWith('/d1') ? dose : []]);
   await start();
   await act(async () => navigate('MedicationEditLog', { babyDetails: mia, selectedMedication: dose }));
@@ -101,4 +109,63 @@ test('who corrects the medicine keeps how often it is given', async () => {
   await press('Zinc, Syrup · Added by you');
   await press('Set the doses');
   expect(await screen.findByLabelText('Frequency, As needed')).toBeTruthy();
+});
+
+test('the open form of a medicine for when it is needed says at once that somebody else has just given it', async () => {
+  const btMedicine = { id: 'p1', frequency: 'as_needed', medicine: syrup } as unknown as Dose['medicine']['btMedicine'];
+  const given = (hours: number, more: object = {}) => {
+    const lastGiven = { startDate: hoursAgo(hours), by: 'Ben', closeUntil: hoursAgo(hours - 4) };
+    return { ...doseOf({ btMedicine, lastGiven, ...more }), id: undefined, details: btMedicine };
+  };
+  let dose = given(5);
+  fakeServer(({ path }) => [200, path.endsWith('/get-as-needed-medicines') ? { results: [dose] } : []]);
+  const store = await start();
+  await act(async () =>
+    navigate('MedicationEditLog', { babyDetails: mia, selectedMedication: dose as unknown as Dose }),
+  );
+  expect(await screen.findByText(/^Last given .*, by Ben$/)).toBeTruthy();
+  expect(screen.queryByRole('alert')).toBeNull();
+  dose = given(0, { hadEnough: { substance: 'Paracetamol', count: 4 } });
+  await act(async () => store.dispatch(changedElsewhere(mia.id)));
+  const warnings = await screen.findAllByRole('alert');
+  expect(warnings.map(({ props }) => props.children)).toEqual([
+    expect.stringMatching(/^4 doses with Paracetamol/),
+    expect.stringMatching(/^Last given .*, by Ben$/),
+  ]);
+});
+
+test('who gives a dose while its plan is corrected says how much it was', async () => {
+  let dose = doseOf();
+  const sent = fakeServer(({ path }) => [200, path.endsWith('/d1') ? dose : []]);
+  const store = await start();
+  await act(async () => navigate('MedicationEditLog', { babyDetails: mia, selectedMedication: dose }));
+  await screen.findByLabelText('5\u00a0ml');
+  dose = doseOf({ timeOfDay: { ...dose.medicine.timeOfDay, amount: 2.5 } });
+  await act(async () => store.dispatch(changedElsewhere(mia.id)));
+  await screen.findByLabelText('2.5\u00a0ml');
+  await press('Taken');
+  expect(alerts.current()?.buttons.map(({ text }) => text)).toEqual(['5\u00a0ml', '2.5\u00a0ml']);
+  await act(async () => alerts.current()!.buttons[0]!.onPress!());
+  const { body } = sent.find(({ method }) => method === 'PUT')!;
+  expect([body.medicine.timeOfDay.amount, body.isAmountTold]).toEqual([5, true]);
+});
+
+test('what somebody else has skipped in the morning can be given now', async () => {
+  const skipped = {
+    status: 'not_complete',
+    startDate: hoursAgo(13),
+    createdDate: hoursAgo(50),
+    createdById: 8,
+  } as const;
+  const dose = doseOf({}, { ...skipped, createdBy: { id: 8, displayName: 'Ben' } });
+  const sent = fakeServer(({ path }) => [200, path.endsWith('/d1') ? dose : []]);
+  const nanny = { ...mia, accessType: 'caregiver' } as Baby;
+  await start(nanny);
+  await act(async () => navigate('MedicationEditLog', { babyDetails: nanny, selectedMedication: dose }));
+  await press('Edit');
+  expect(screen.queryByLabelText('Delete entry')).toBeNull();
+  await press('Taken');
+  const { body } = sent.find(({ method }) => method === 'PUT')!;
+  expect(Date.now() - Date.parse(body.startDate)).toBeLessThan(60_000);
+  expect([body.status, body.shownStatus]).toEqual(['completed', 'not_complete']);
 });

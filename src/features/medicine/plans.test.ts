@@ -154,15 +154,21 @@ test.each([
 
 test('what is late is given now; what was only not logged keeps its time', () => {
   const now = new Date('2026-03-10T00:40');
-  const dose = (hoursAgo: number, status = 'pending') =>
+  const hoursAgo = (hours: number) => dayjs(now).subtract(hours, 'hour').toISOString();
+  const dose = (hours: number, status = 'pending', planned = 100) =>
     ({
       status,
-      startDate: dayjs(now).subtract(hoursAgo, 'hour').toISOString(),
+      startDate: hoursAgo(hours),
+      createdDate: hoursAgo(planned),
       medicine: { btMedicine: { frequency: 'at_regular_intervals' } },
     }) as unknown as Dose;
   expect(timeToOffer(dose(1), now)).toBe(now.toISOString());
-  expect(timeToOffer(dose(16), now)).toBe(dose(16).startDate);
-  expect(timeToOffer(dose(1, 'completed'), now)).toBe(dose(1).startDate);
+  expect(timeToOffer(dose(16), now)).toBe(hoursAgo(16));
+  expect(timeToOffer(dose(1, 'completed'), now)).toBe(hoursAgo(1));
+  // Nobody waited for these: the next dose would follow too soon.
+  expect(timeToOffer(dose(16, 'not_complete'), now)).toBe(now.toISOString());
+  expect(timeToOffer(dose(30, 'not_complete'), now)).toBe(hoursAgo(30));
+  expect(timeToOffer(dose(23, 'pending', 2), now)).toBe(now.toISOString());
   const needed = { status: 'pending', medicine: { btMedicine: { frequency: 'as_needed' } } } as unknown as Dose;
   expect(timeToOffer(needed, now, '2026-03-10')).toBe(now.toISOString());
   expect(timeToOffer(needed, now, '2026-03-08')).toBe(new Date('2026-03-08T00:40').toISOString());

@@ -21,8 +21,12 @@ const common = (time: string) => ({
   date: at(time).toISOString(),
   startDate: at(time).toISOString(),
 });
-const dose = (time: string, status = 'pending') =>
-  ({ ...common(time), type: 'medicine', medicine: { status, btMedicineId: 'm1' } }) as DoseReminder;
+const dose = (time: string, status = 'pending', planned = '2026-05-01T09:00:00') =>
+  ({
+    ...common(time),
+    type: 'medicine',
+    medicine: { status, btMedicineId: 'm1', createdDate: at(planned).toISOString() },
+  }) as DoseReminder;
 const visit = (time: string) =>
   ({ ...common(time), type: 'appointment', appointment: { id: 'v1', isCheckedIn: false } }) as VisitReminder;
 
@@ -43,6 +47,9 @@ test.each([
   ['nothing while the plan is unknown', '09:00', [], undefined, undefined],
   ['no dose before an hour has passed', '08:59', [planSeen()], [dose('08:00')], undefined],
   ['a dose that is late', '09:01', [planSeen()], [dose('08:00')], 'medicine'],
+  ['no plan where all of it is done', '09:01', [], [dose('08:00', 'completed')], undefined],
+  ['no dose of before the plan', '12:00', [planSeen()], [dose('08:00', 'pending', '11:00')], undefined],
+  ['nor among what is planned', '12:00', [], [dose('08:00', 'pending', '11:00')], undefined],
   ['no dose that was given', '09:01', [planSeen()], [dose('08:00', 'completed')], undefined],
   [
     'no dose that was answered today',
