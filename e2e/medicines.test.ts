@@ -66,7 +66,10 @@ test('two parents plan a medicine, and each dose is given once', async () => {
   await ben!.getByText('The amount was changed meanwhile. How much did you give?').waitFor();
   await button(ben!, '2 ml').click();
   await ben!.getByText('Mia had 2 ml of Moonpebble Fever Syrup').waitFor();
-  await ana!.getByText(/^Last given .*, by Ben Roy$/).waitFor();
+  await ana!
+    .getByRole('alert')
+    .filter({ hasText: /^Last given: .*, by Ben Roy$/ })
+    .waitFor();
   await button(ana!, 'Taken').click();
   await ana!.getByText(/^Ben Roy gave Moonpebble Fever Syrup at/).waitFor();
   await button(ana!, "Don't give it").click();

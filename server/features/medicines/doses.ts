@@ -235,7 +235,7 @@ async function refuseTooClose(services: Services, { id, babyId, user, input }: L
   throw refuse(
     409,
     [
-      `${latest.createdByName} gave ${name} at ${time}.${isSame ? '' : ` Both hold ${substance}.`} Between the two doses lie less than 4 hours.`,
+      `${latest.createdByName} gave ${name} at ${time}.${isSame ? '' : ` Both hold ${substance}.`} The two doses are less than 4 hours apart.`,
       `${latest.createdByName} ने ${time} पर ${name} दी है।${isSame ? '' : ` दोनों में ${substance} है।`} बीच में 4 घंटे से कम हैं।`,
     ],
     { doses: close.map((given) => given.id) },

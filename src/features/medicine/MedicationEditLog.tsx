@@ -286,7 +286,7 @@ function State({ dose, now }: { dose: Dose; now: Date }) {
   const when = day === localize('common.today') ? time : `${day}, ${time}`;
   const state = stateOf(dose, now);
   const waiting = WAITING[state];
-  if (state === 'beforePlan') return <DoseStatus status={state} text={when} />;
+  if (state === 'beforePlan') return <DoseStatus status={state} text={`${localize('medicine.beforePlan')}, ${when}`} />;
   const who = localize('medicine.by', { name: dose.createdBy.displayName });
   const text = waiting
     ? localize(waiting, { time: when })

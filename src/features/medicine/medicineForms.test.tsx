@@ -123,14 +123,14 @@ test('the open form of a medicine for when it is needed says at once that somebo
   await act(async () =>
     navigate('MedicationEditLog', { babyDetails: mia, selectedMedication: dose as unknown as Dose }),
   );
-  expect(await screen.findByText(/^Last given .*, by Ben$/)).toBeTruthy();
+  expect(await screen.findByText(/^Last given: .*, by Ben$/)).toBeTruthy();
   expect(screen.queryByRole('alert')).toBeNull();
   dose = given(0, { hadEnough: { substance: 'Paracetamol', count: 4 } });
   await act(async () => store.dispatch(changedElsewhere(mia.id)));
   const warnings = await screen.findAllByRole('alert');
   expect(warnings.map(({ props }) => props.children)).toEqual([
     expect.stringMatching(/^4 doses with Paracetamol/),
-    expect.stringMatching(/^Last given .*, by Ben$/),
+    expect.stringMatching(/^Last given: .*, by Ben$/),
   ]);
 });
 
