@@ -139,6 +139,7 @@ export default function AddMedicineDetails() {
 
       <AddTimeModal
         row={timed}
+        clock={zone && !hasSameClock(zone, ownTimezone()) ? clockOf(zone) : undefined}
         rows={doses}
         closeModal={() => setTimed(undefined)}
         onSave={(changed) => {

@@ -19,6 +19,8 @@ interface AddTimeModalProps {
   row?: DoseRow;
   /** All of the plan. */
   rows: DoseRow[];
+  /** Whose it is, where that isn't the one on the wall. */
+  clock?: string;
   onSave: (row: DoseRow) => void;
   closeModal: () => void;
 }
@@ -26,13 +28,17 @@ interface AddTimeModalProps {
 const isFree = (slot: string) => slot === 'at_specific_time';
 
 /** When a dose is given: the part of the day, and the time within it. */
-export const AddTimeModal = ({ row, closeModal, ...props }: AddTimeModalProps) => (
-  <Sheet visible={!!row} onClose={closeModal} title={localize('medicine.timeofDay')}>
+export const AddTimeModal = ({ row, clock, closeModal, ...props }: AddTimeModalProps) => (
+  <Sheet
+    visible={!!row}
+    onClose={closeModal}
+    title={[localize('medicine.timeofDay'), clock].filter(Boolean).join(', ')}
+  >
     {row && <Entry key={row.time} row={row} {...props} />}
   </Sheet>
 );
 
-function Entry({ row, rows, onSave }: Omit<AddTimeModalProps, 'closeModal' | 'row'> & { row: DoseRow }) {
+function Entry({ row, rows, onSave }: Omit<AddTimeModalProps, 'closeModal' | 'row' | 'clock'> & { row: DoseRow }) {
   const units = useSelector(defaultUnitsSelector);
   const pattern = timePattern(units);
   const [slot, setSlot] = useState<TimeOfDay>(row.timeOfDay);

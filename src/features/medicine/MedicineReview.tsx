@@ -169,7 +169,7 @@ export default function MedicineReview() {
           isComplete={!missingIn(draft)}
           form={kind}
           ending={
-            isHere && ahead.length > 1
+            isHere && next
               ? localize('medicine.dosesAhead', { count: ahead.length, time: dayAndTime(ahead.at(-1)) })
               : undefined
           }

@@ -10,7 +10,8 @@ import { getEndOfday, getStartOfday } from '@/foundation/dates';
 import { alertBox } from '@/foundation/helpers';
 import { send } from '@/foundation/store/call';
 import { localize } from '@/foundation/texts';
-import { isNeededOnly, medicineOf } from './doses';
+import { ownTimezone } from '@/foundation/timezones';
+import { isNeededOnly, medicineOf, planOf } from './doses';
 
 const DAYS = 8;
 
@@ -39,7 +40,8 @@ export function useDosesAfterMove() {
       patientId,
       data,
     });
-    return betweenDoses(results, now.toDate()).map(({ last, next }) =>
+    const moved = results.filter((dose) => planOf(dose).zone === ownTimezone());
+    return betweenDoses(moved, now.toDate()).map(({ last, next }) =>
       localize(last ? 'medicine.lastAndNext' : 'medicine.onlyNext', {
         babyName: firstName,
         medicineName: medicineOf(next).name,
