@@ -11,6 +11,14 @@ config.transformer.getTransformOptions = async () => ({
 // the whole script a second time while a parent waits.
 config.transformer.asyncRequireModulePath = 'metro-runtime/modules/asyncRequire';
 
+// What libraries bring along and nobody here shows: each visitor of the page would wait for it.
+const UNUSED = /^\.\/(?:components\/Animated(?:Flat|Section)List|Header\/Header|Badge|Button)(?:\.js)?$/;
+const IN_LIBRARY = /node_modules\/(?:react-native-web|@react-navigation\/elements)\//;
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && UNUSED.test(name) && IN_LIBRARY.test(context.originModulePath)
+    ? { type: 'sourceFile', filePath: `${__dirname}/src/platform/parts/unused.ts` }
+    : context.resolveRequest(context, name, platform);
+
 // These settings are written into the code, which the cache would otherwise keep from one build to the next.
 config.cacheVersion += Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))

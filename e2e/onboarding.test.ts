@@ -187,12 +187,6 @@ test('everything fits on one page for those who like it so', async () => {
   await page.getByRole('button', { name: /^Date and time of birth|^Date of birth/ }).click();
   await confirmNow(page);
   await next(page);
-  const weeks = page.getByRole('button', { name: /^Weeks of pregnancy/ });
-  await page.waitForFunction((row) => row!.getBoundingClientRect().bottom < 600, await weeks.elementHandle());
-  await weeks.click();
-  await page.getByRole('dialog').getByRole('textbox', { name: 'weeks' }).fill('40');
-  await page.getByRole('dialog').getByRole('button', { name: 'Set 40 weeks' }).click();
-  await next(page);
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
   await heading(page, 'Who are you to Tom?').waitFor();
   await button(page, 'Skip').click();

@@ -161,10 +161,10 @@ async function benchApp() {
 
     const kilobytes = (bytes: number[]) => (median(bytes) / 1000).toFixed(0);
     const seconds = (times: number[]) => `${(median(times) / 1000).toFixed(2)} s, processor ${SLOWER} times slower`;
-    console.log(`First visit loads ${kilobytes(visits.map(({ size }) => size))} KB of JavaScript, gzip (aim: 450)`);
+    console.log(`First visit loads ${kilobytes(visits.map(({ size }) => size))} KB of JavaScript, gzip (aim: 300)`);
     console.log(`… and fetches ${kilobytes(visits.map(({ later }) => later))} KB ahead for later screens while idle`);
-    console.log(`First screen answers a press: ${seconds(visits.map(({ time }) => time))} (aim: 1.5)`);
-    console.log(`Home screen of a parent who comes back answers: ${seconds(starts)} (aim: 1.5)`);
+    console.log(`First screen answers a press: ${seconds(visits.map(({ time }) => time))} (aim: 1)`);
+    console.log(`Home screen of a parent who comes back answers: ${seconds(starts)} (aim: 1)`);
     for (const { view, taken } of await analytics(app)) {
       console.log(`Analytics of a year, ${view.toLowerCase()}: ${seconds(taken)} (aim: 1)`);
     }

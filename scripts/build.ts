@@ -13,6 +13,7 @@ import {
 import { dirname, extname, join, relative, resolve, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
+import { version } from '../package.json';
 import type { Parts } from '../src/platform/parts/index.web';
 import { divideCommon } from './parts';
 
@@ -135,7 +136,7 @@ export function build() {
     {
       cwd: root,
       stdio: ['ignore', 'ignore', 'inherit'],
-      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+      env: { ...process.env, EXPO_PUBLIC_VERSION: version, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
     },
   );
   cpSync(join(root, 'src/assets/images'), join(draft, 'images'), { recursive: true });

@@ -1,4 +1,4 @@
-import { texts as components } from '@/components/texts';
+import { texts as components } from '@/components/firstTexts';
 import { texts as auth } from '@/features/auth/texts';
 import { introTexts as intro } from '@/features/onboarding/introTexts';
 import { addTexts, texts as foundation, type Texts } from '@/foundation/texts';

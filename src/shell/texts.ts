@@ -1,3 +1,4 @@
+import { texts as components } from '@/components/texts';
 import { texts as activities } from '@/features/activities/texts';
 import { texts as activityDetails } from '@/features/activityDetails/texts';
 import { texts as activityLog } from '@/features/activityLog/texts';
@@ -50,6 +51,7 @@ import { firstTables } from './firstTexts';
 /** One line a feature. They are loaded while the first page is already there. */
 export const tables: Texts[] = [
   ...firstTables,
+  components,
   activities,
   activityLog,
   activityDetails,

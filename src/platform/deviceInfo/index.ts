@@ -1,8 +1,7 @@
-import * as Application from 'expo-application';
-import Constants from 'expo-constants';
-import { getLocales } from 'expo-localization';
 import { Platform } from 'react-native';
 import { secureStorage } from '@/platform/secureStorage';
+
+export { appVersion, buildNumber, deviceLocale } from './installed';
 
 const INSTALLATION = 'INSTALLATION_ID';
 
@@ -30,14 +29,6 @@ export function deviceTimezone(): string {
   }
   return zone.name;
 }
-
-/** Such as "en-IN". A browser tells it at once; the library would first ask for all that is known of each language. */
-export const deviceLocale = (): string => globalThis.navigator?.language ?? getLocales()[0]?.languageTag ?? 'en';
-
-/** The installed build; "0" where there is none, as in a browser. */
-export const buildNumber = Application.nativeBuildVersion ?? '0';
-
-export const appVersion = Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
 
 /** Of Android; 0 elsewhere. */
 export const apiLevel = Platform.OS === 'android' ? Platform.Version : 0;

@@ -1,6 +1,9 @@
 /** Those that the head of the page names: they have been on their way since before the first script. */
 export const fontsOfPage = (): Promise<unknown> => Promise.all([...document.fonts].map((font) => font.load()));
 
+/** The head of the page names them, and the start has waited for them. */
+export const useFontFiles = (_files: object) => true;
+
 const DEVANAGARI = ['क', 'ण', 'ई'];
 const FACES = { Regular: 'Regular', Medium: 'Regular', SemiBold: 'SemiBold', Bold: 'SemiBold' };
 

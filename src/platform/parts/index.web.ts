@@ -1,9 +1,8 @@
-import 'expo'; // defines the function below, and runs only when asked for
 import { whenIdle } from '../idle';
 
 type Load = (path: string) => Promise<void>;
 
-/** Where the bundler looks for the function that fetches a part of the app. */
+/** Under this name the bundler looks for a function that fetches a part of the app. */
 const LOADER = '__loadBundleAsync';
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 8000;
@@ -38,23 +37,33 @@ function fetchAhead() {
   }
 }
 
+const run: Load = (src) =>
+  new Promise((done, fail) => {
+    const script = Object.assign(document.createElement('script'), { src, onload: () => done(), onerror: fail });
+    document.head.append(script);
+  });
+
+async function runPatiently(path: string) {
+  for (let time = FIRST_PAUSE; ; time = Math.min(time * 2, LONGEST_PAUSE)) {
+    try {
+      return await run(path);
+    } catch {
+      await pause(time);
+      await isOnline();
+    }
+  }
+}
+
 /** A screen whose code got lost on the way would stay broken: it is fetched until it is there. */
 export function loadPartsPatiently() {
-  const parts = globalThis as unknown as Record<string, Load | undefined>;
-  const load = parts[LOADER];
-  if (!load) return;
-  const loadPatiently: Load = async (path) => {
-    for (let time = FIRST_PAUSE; ; time = Math.min(time * 2, LONGEST_PAUSE)) {
-      try {
-        return await load(path);
-      } catch {
-        await pause(time);
-        await isOnline();
-      }
-    }
-  };
+  const loaded = new Map<string, Promise<void>>();
+  function loadPatiently(path: string) {
+    const loading = loaded.get(path) ?? runPatiently(path);
+    loaded.set(path, loading);
+    return loading;
+  }
   whenIdle(fetchAhead, A_WHILE);
-  parts[LOADER] = async (path) => {
+  (globalThis as unknown as Record<string, Load>)[LOADER] = async (path) => {
     await Promise.all(commonCodeOf(path).map(loadPatiently)); // first: a part that runs without it stays broken
     if (path !== COMMON) await loadPatiently(path);
   };
