@@ -137,6 +137,7 @@ test('who is at home with the baby puts a plan back to the clock there, and no f
   assert.deepEqual(await due(), ['03-11 12:00 pending'], 'nobody has said anything of the clock');
   const { body: changed } = await change(plan.id, { ...his, newZone: 'Asia/Kolkata' }, ben);
   assert.equal(changed.zone, 'Asia/Kolkata');
+  assert.equal((await change(plan.id, { ...his, newZone: 'Mars/Base' }, ben)).status, 400);
   await moveTo('Europe/London');
   assert.deepEqual(await due(), ['03-11 02:30 pending']);
   await moveTo('UTC');
