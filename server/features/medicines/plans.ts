@@ -49,6 +49,8 @@ export type PlanData = Omit<PlanInput, 'images' | 'prescriptionId' | 'draftId' |
   prescriptionIds?: Id[];
   /** By whose clock it is given, whoever corrects it: that of its maker, until somebody takes it along. */
   zone: string;
+  /** Somebody has chosen that clock for this plan alone. */
+  isOwnClock?: boolean;
   /** As it was when it was chosen: the catalogue goes with its owner's account. */
   medicine: Medicine;
   /** Planned doses that were deleted for good. */
@@ -85,7 +87,7 @@ export async function plansFrom(services: Services, rows: PlanRow[]): Promise<Pl
   );
 
   return rows.map((row): Plan => {
-    const { dropped: _, prescriptionIds = [], medicine, ...data } = row.data;
+    const { dropped: _, isOwnClock: __, prescriptionIds = [], medicine, ...data } = row.data;
     return {
       ...data,
       ...boundsOf(row),
@@ -258,6 +260,7 @@ export async function savePlan(
     version: draftId ?? randomUUID(),
     active: true,
     zone,
+    isOwnClock: !!newZone || !!stored?.data.isOwnClock,
     medicine,
     dropped: stored?.data.dropped ?? [],
   };
@@ -286,13 +289,14 @@ export async function endPlan(services: Services, plan: PlanRow, user: Pick<Acco
  * stays with it.
  */
 export async function movePlans(services: Services, userId: UserId, zone: string, before: string) {
-  const own = sql`(data -> 'active')::boolean and data ->> 'zone' = ${before} and ${plannedBy(userId)}`;
+  const staysThere = sql`coalesce((data -> 'isOwnClock')::boolean, false) and data ->> 'zone' <> ${before}`;
+  const own = sql`(data -> 'active')::boolean and not (${staysThere}) and ${plannedBy(userId)}`;
   // Nobody gives a dose while it moves.
   const babies = await services.db.rows<{ id: Id }>`
     select id from babies where id in (select baby_id from records where kind = ${PLAN} and ${own})
     order by id for no key update`;
   for (const { id } of await plansWhere(services, own)) {
-    await makeDoses(services, await recordsOf<PlanData>(services, PLAN).change(id, { zone }));
+    await makeDoses(services, await recordsOf<PlanData>(services, PLAN).change(id, { zone, isOwnClock: false }));
   }
   for (const { id } of babies) await tellOthers(services, id, { id: userId });
 }
