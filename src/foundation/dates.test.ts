@@ -116,12 +116,17 @@ test.each([
   [2 * HOUR + 10 * MINUTE, '2 h 10 m ago', '2 h 10 m'],
   [DAY - 1, '23 h 59 m ago', '23 h 59 m'],
   [DAY, '1 day ago', '1 day'],
-  [2 * DAY - 1, '1 day ago', '1 day'],
+  [2 * DAY - 1, '2 days ago', '2 days'], // the day before yesterday
   [30 * DAY, '30 days ago', '30 days'],
   [31 * DAY, '16 Nov 2026', '31 days'],
 ])('%d seconds later it was %s', (seconds, ago, since) => {
   const then = new Date(NOW.getTime() - seconds * 1000);
   expect([timeAgoFromNow(then), timeSince(then)]).toEqual([ago, since]);
+});
+
+test('a baby is as many days old as its birth is ago', () => {
+  const birth = local('2026-12-13 18:30');
+  expect([ageCalculator(birth), timeAgoFromNow(birth)]).toEqual(['4 days', '4 days ago']);
 });
 
 test.each([

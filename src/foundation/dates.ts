@@ -67,7 +67,7 @@ export const todayDate = (date: ConfigType, units?: DefaultUnit[] | null, today?
 
 // Durations, in seconds
 
-const MINUTE = 60;
+export const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 
 const figures = (seconds: number) =>
@@ -96,10 +96,9 @@ export function secondsToMinutes(seconds: number | string | undefined, isLong = 
   return shown.join(' ') || counted(0, s);
 }
 
-/** How long ago something was: "2 h 10 m", and whole days after the first. */
+/** How long ago something was: "2 h 10 m", and after the first day as many as an age counts, midnight by midnight. */
 export function timeSince(date: ConfigType, now: ConfigType = new Date()) {
-  const days = wholeUnits(date, now, 'day');
-  if (days > 0) return counted(days, 'day');
+  if (differenceInDay(date, now) > 0) return counted(daysBetween(date, now), 'day');
   const seconds = Math.max(0, differenceInTime(date, now)); // a clock that runs ahead makes no future
   return secondsToMinutes(seconds - (seconds % MINUTE));
 }

@@ -3,15 +3,12 @@ import { formatDate } from '@/foundation/dates';
 import { toggled } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { Choices } from '../choices/Choices';
+import { daysFrom, weekStart } from './calendarDays';
 
 interface DaysSelectComponentProps {
   selected: readonly Weekday[];
   onChange: (days: Weekday[]) => void;
 }
-
-const A_SUNDAY = '2023-01-01';
-const nameOf = (at: number, pattern: string) => formatDate(new Date(`${A_SUNDAY}T12:00`).getTime() + at * DAY, pattern);
-const DAY = 24 * 3600 * 1000;
 
 /** Some days of the week. */
 export const DaysSelectComponent = ({ selected, onChange }: DaysSelectComponentProps) => (
@@ -20,7 +17,11 @@ export const DaysSelectComponent = ({ selected, onChange }: DaysSelectComponentP
     multiple
     columns={7}
     label={localize('repeat.weekday')}
-    items={WEEKDAYS.map((value, at) => ({ value, title: nameOf(at, 'dd'), label: nameOf(at, 'dddd') }))}
+    items={daysFrom(weekStart(), 7).map((day) => ({
+      value: WEEKDAYS[day.day()]!,
+      title: formatDate(day, 'dd'),
+      label: formatDate(day, 'dddd'),
+    }))}
     isOn={(day) => selected.includes(day)}
     onPress={(day) => onChange(toggled([...selected], day))}
   />

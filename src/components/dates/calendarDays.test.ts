@@ -1,10 +1,26 @@
 import dayjs from 'dayjs';
 import { atTime, clamped, isWithin, keyOf, monthWeeks, weekStart } from './calendarDays';
 
+const mockRegion = { firstWeekday: 0 };
+jest.mock('@/platform/deviceInfo', () => ({
+  ...jest.requireActual('@/platform/deviceInfo'),
+  firstWeekday: () => mockRegion.firstWeekday,
+}));
+afterEach(() => {
+  mockRegion.firstWeekday = 0;
+});
+
 test.each([
-  ['2026-12-22', '2026-12-20'],
-  ['2026-12-20', '2026-12-20'],
-])('the week of %s starts on %s', (date, start) => expect(keyOf(weekStart(date))).toBe(start));
+  ['India', 0, '2026-12-22', '2026-12-20'],
+  ['India', 0, '2026-12-20', '2026-12-20'],
+  ['Britain', 1, '2026-12-22', '2026-12-21'],
+  ['Britain', 1, '2026-12-20', '2026-12-14'],
+  ['Egypt', 6, '2026-12-22', '2026-12-19'],
+])('in %s, where a week begins with day %d, that of %s starts on %s', (_, firstWeekday, date, start) => {
+  mockRegion.firstWeekday = firstWeekday;
+  expect(keyOf(weekStart(date))).toBe(start);
+  expect(monthWeeks(date).flat().filter(Boolean)).toHaveLength(31);
+});
 
 test('a month fills whole weeks with its own days', () => {
   const february = monthWeeks('2026-02-10');

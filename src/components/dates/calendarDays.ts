@@ -1,11 +1,15 @@
 import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
 import { daysBetween, toMinute } from '@/foundation/dates';
+import { firstWeekday } from '@/platform/deviceInfo';
 
 /** "2026-12-22": a day of the phone; today, when none is given. */
 export const keyOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD');
 
-/** The Sunday of the week that holds the date; of this week, when none is given. */
-export const weekStart = (date?: ConfigType): Dayjs => dayjs(date).startOf('day').day(0);
+/** The first day of the week that holds the date, as the phone's region counts; of this week, when none is given. */
+export function weekStart(date?: ConfigType): Dayjs {
+  const day = dayjs(date).startOf('day');
+  return day.subtract((day.day() - firstWeekday() + 7) % 7, 'day');
+}
 
 export const daysFrom = (start: Dayjs, count: number) => Array.from({ length: count }, (_, at) => start.add(at, 'day'));
 

@@ -13,7 +13,6 @@ export const today = (mode: Period['mode'] = 'day'): Period => ({ mode, day: key
 
 export const stepped = ({ mode, day }: Period, by: 1 | -1): Period => ({ mode, day: keyOf(dayjs(day).add(by, mode)) });
 
-/** Weeks go from Sunday to Saturday. */
 export function daysOf({ mode, day }: Period): string[] {
   if (mode === 'day') return [day];
   const first = mode === 'week' ? weekStart(day) : dayjs(day).startOf('month');

@@ -1,4 +1,4 @@
-import { changesOf } from './log';
+import { changesOf, timedUntil } from './log';
 
 const at = (time: string) => `2026-03-10T${time}:00.000Z`;
 beforeEach(() => jest.useFakeTimers({ now: new Date(at('23:00')) }));
@@ -75,4 +75,14 @@ test.each<[string, opened: string, isPlanned: boolean, Change[], start: string, 
   }
   const duration = (Date.parse(at(end)) - Date.parse(at(start))) / 1000;
   expect(span).toEqual({ startDate: at(start), endDate: at(end), duration });
+});
+
+test.each([
+  ['10:20:10', 6270, '08:35:00', '10:20:00', 105], // not from 8:35 to 10:20, and 1 h 44 m
+  ['10:20:10', 20, '10:19:50', '10:20:00', 1],
+  ['10:20:50', 20, '10:20:30', '10:20:50', 1 / 3],
+])('until %s, %d s were timed', (end, seconds, from, to, minutes) => {
+  const second = (time: string) => `2026-03-10T${time}.000Z`;
+  const { startDate, endDate, duration } = timedUntil(second(end), seconds);
+  expect([startDate.slice(0, 17), endDate, duration / 60]).toEqual([second(from).slice(0, 17), second(to), minutes]);
 });

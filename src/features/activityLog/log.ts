@@ -137,6 +137,13 @@ export const endingAt = (endDate: Iso, duration: number) => ({
   duration,
 });
 
+/** What a timer has counted: from 8:35 to 10:20 it was 1 h 45 m, on every screen. Less than a minute keeps its seconds. */
+export function timedUntil(endDate: Iso, seconds: number) {
+  const exact = endingAt(endDate, seconds);
+  const whole = between(toMinute(exact.startDate), toMinute(endDate));
+  return whole.duration ? whole : exact;
+}
+
 interface Span {
   startDate: Iso;
   endDate: Iso;

@@ -130,8 +130,14 @@ export const texts: Texts = {
   'baby.turnCard': ['Turn the card over', 'कार्ड पलटें'],
   'baby.vaccinationSchedule': ['Vaccination schedule', 'टीकों की सूची'],
   'baby.wasBornPreTerm': ['Was the baby born preterm (before 37 weeks)?', 'क्या बच्चा समय से पहले (37 हफ़्ते से पहले) हुआ था?'],
-  'baby.weeksBelowFullTerm': ['Weeks should be less than 37', 'हफ़्ते 37 से कम होने चाहिए'],
-  'baby.weeksFromFullTerm': ['Weeks should be 37 or greater than 37', 'हफ़्ते 37 या उससे ज़्यादा होने चाहिए'],
+  'baby.weeksBelowFullTerm': [
+    'Born early means before 37 weeks. Change the weeks, or the answer above.',
+    'समय से पहले का मतलब है 37 हफ़्ते से पहले। हफ़्ते बदलें, या ऊपर का जवाब।',
+  ],
+  'baby.weeksFromFullTerm': [
+    'Before 37 weeks is born early. Change the weeks, or the answer above.',
+    '37 हफ़्ते से पहले का जन्म समय से पहले होता है। हफ़्ते बदलें, या ऊपर का जवाब।',
+  ],
   'baby.weeksFromTwenty': [
     'Please enter a week count of 20 or higher. Deliveries typically occur from 20 weeks onwards.',
     '20 या उससे ज़्यादा हफ़्ते भरें। डिलीवरी आम तौर पर 20 हफ़्ते के बाद होती है।',

@@ -30,7 +30,7 @@ export function OfferCards({ title = '', subTitle, listItems = [] }: CmsSection)
       <SectionHeading title={title} text={subTitle} />
       {offers.map((item, at) => (
         <Card key={at} style={styles.offer}>
-          {item.image && <BannerPicture image={item.image} width={RfW(76)} />}
+          {item.image && <BannerPicture image={item.image} width={RfW(76)} alt="" />}
           <View style={styles.words}>
             <CustomText {...type.value}>{item.title}</CustomText>
             {!!item.subTitle && <CustomText {...type.quiet}>{item.subTitle}</CustomText>}

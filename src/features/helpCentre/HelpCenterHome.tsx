@@ -39,19 +39,19 @@ export default function HelpCenterHome() {
 
 function Support() {
   const { data } = useQuery(getAppEnquiry, LATEST_REQUESTS);
-  const isOpen = data?.countSummary.some(({ is_closed, count }) => !is_closed && count > 0);
+  const open = data?.countSummary.find(({ is_closed }) => !is_closed)?.count;
   return (
     <MenuCard
       title={localize('helpCenter.selfService')}
       items={[
         {
           title: localize('helpCenter.serviceProgress'),
-          category: isOpen ? localize('helpCenter.openRequest') : undefined,
+          category: open ? localize('helpCenter.openRequest', { count: open }) : undefined,
           iconName: 'inbox',
           isHideRightIcon: true,
           rightImageComponent: (
             <>
-              {isOpen && <View style={styles.dot} />}
+              {!!open && <View style={styles.dot} />}
               <Onward />
             </>
           ),

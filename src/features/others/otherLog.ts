@@ -2,7 +2,7 @@ import type { TrackedActivity } from '@contract/activities';
 import { ACTIVITY_TYPE, ALLERGY_TYPE, type VolumeUnit } from '@contract/codes';
 import type { Iso } from '@contract/types';
 import { doubtDrink, doubtPortion } from '@/features/activityLog/doubts';
-import { endingAt, type LogKind, refuseDuration } from '@/features/activityLog/log';
+import { type LogKind, refuseDuration, timedUntil } from '@/features/activityLog/log';
 import { allergyAlarm } from '@/features/feeding/allergyAlarm';
 import { localize } from '@/foundation/texts';
 import type { Amount } from '@/foundation/units';
@@ -73,6 +73,6 @@ export function otherLog(activity: TrackedActivity): LogKind<OtherValues> {
       details: { icon, reaction: trackReaction ? reaction : undefined },
     }),
     alarm: (saved, baby) => saved.other && allergyAlarm(saved.details.reaction, baby, ALLERGY_TYPE.OTHERS),
-    ...(trackDuration && { timer: { kind: 'other', take: (timer, end) => endingAt(end, timer.seconds()) } }),
+    ...(trackDuration && { timer: { kind: 'other', take: (timer, end) => timedUntil(end, timer.seconds()) } }),
   };
 }

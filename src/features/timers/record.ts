@@ -1,7 +1,7 @@
 import { BREAST_SIDE, type BreastSide } from '@contract/codes';
 import type { Iso } from '@contract/types';
 import { isForgotten, type TimerKind, timers } from '@/features/activities/timers';
-import { differenceInTime } from '@/foundation/dates';
+import { differenceInTime, MINUTE } from '@/foundation/dates';
 import type { SideTimer, TimerRecord } from '@/foundation/storage';
 
 // A record holds the seconds counted up to an instant. What has passed since then is never counted, only computed.
@@ -74,7 +74,8 @@ export function stoppedRecord(record: TimerRecord, now: Date, side?: Side): Time
 export function unstoppedRecord(record: TimerRecord, since?: Iso): TimerRecord {
   const at = record.endDate;
   if (record.isRunning || !at) return record;
-  const gained = since ? differenceInTime(since, at) - record.totalDuration : 0;
+  const corrected = since ? differenceInTime(since, at) - record.totalDuration : 0;
+  const gained = Math.abs(corrected) < MINUTE ? 0 : corrected; // forms show no seconds
   const running = { isRunning: true, isAddTime: true, timerStartDate: at, endDate: '' } as const;
   const goOn = <Timer extends SideTimer | undefined>(timer: Timer): Timer =>
     timer?.endDate === at ? { ...timer, ...running, totalDuration: timer.totalDuration + gained } : timer;

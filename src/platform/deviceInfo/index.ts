@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { secureStorage } from '@/platform/secureStorage';
 
-export { appVersion, buildNumber, deviceLocale } from './installed';
+export { appVersion, buildNumber, deviceLocale, firstWeekday } from './installed';
 
 const INSTALLATION = 'INSTALLATION_ID';
 
