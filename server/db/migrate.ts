@@ -29,6 +29,9 @@ export async function migrate(db: Db) {
     await db.script(
       'create table if not exists migrations (name text primary key, ran_at timestamptz not null default now())',
     );
+    // So it was called for two hours, in which some databases have begun or taken it.
+    await db.rows`
+      update migrations set name = '0029-zone-of-old-series.sql' where name = '0030-zone-of-old-series.sql'`;
     const done = new Set((await db.rows<{ name: string }>`select name from migrations`).map(({ name }) => name));
     const unknown = [...done].find((name) => !files.includes(name));
     if (unknown) {

@@ -1,7 +1,8 @@
 import { mkdir } from 'node:fs/promises';
 import path from 'node:path';
 import type { Settings } from '../settings';
-import { Db, openEmbedded } from './connection';
+import { Db } from './connection';
+import { openEmbedded } from './embedded';
 import { lockFolder } from './lock';
 import { migrate } from './migrate';
 import { openServer } from './server';
@@ -17,7 +18,7 @@ export async function openDatabase({ databaseUrl, databaseConnections, dataDir }
     const folder = path.resolve(dataDir, 'database');
     await mkdir(folder, { recursive: true });
     await lockFolder(folder);
-    db = new Db(await openEmbedded({ dataDir: folder }));
+    db = new Db(await openEmbedded(folder));
   }
   await migrate(db);
   return db;

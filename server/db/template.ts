@@ -3,7 +3,8 @@ import { readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import os from 'node:os';
 import path from 'node:path';
-import { Db, openEmbedded } from './connection';
+import { Db } from './connection';
+import { openEmbedded } from './embedded';
 import { MIGRATIONS, migrate } from './migrate';
 
 const ENGINE = createRequire(import.meta.url).resolve('@electric-sql/pglite');
@@ -21,9 +22,9 @@ export async function templateName() {
 export async function openInMemory(): Promise<Db> {
   const template = path.join(os.tmpdir(), `${await templateName()}.tar`);
   const kept = await readFile(template).catch(() => undefined);
-  if (kept) return new Db(await openEmbedded({ loadDataDir: new Blob([kept]) }));
+  if (kept) return new Db(await openEmbedded(new Blob([kept])));
 
-  const driver = await openEmbedded({});
+  const driver = await openEmbedded();
   const db = new Db(driver);
   await migrate(db);
   const draft = `${template}.${process.pid}`;

@@ -43,5 +43,12 @@ test('what a parent looks at is found without reading all that was ever stored',
       assert.ok(rows > 0 && rows <= 30, `${line} ${JSON.stringify(body)} read ${rows} rows`);
     }
   });
+
+  // As many logs are counted as tell that a page follows, so that a long history costs no more than a short one.
+  const total = async (page: number) => {
+    const body = { activityType: '', page };
+    return (await t.call(`POST /patient-tracking/activity/${id}/search`, { as: ana, body })).body.pagination.totalCount;
+  };
+  assert.deepEqual([await total(1), await total(100), await total(200)], [1010, 2000, 2001]);
   await t.close();
 });

@@ -90,11 +90,16 @@ function rowsOf(services: Services, scope: Scope, query: ActivitySearch, size: n
 const listOf = async (services: Services, scope: Scope, query: ActivitySearch, size: number) =>
   activitiesFrom(services, await rowsOf(services, scope, query, size));
 
+/**
+ * Beyond the page. Nobody is shown how many logs there are: the total says that there are few, or that more follow, and
+ * years of them needn't be counted for that.
+ */
+const COUNTED = 1000;
+
 export async function searchRows(services: Services, scope: Scope, query: ActivitySearch) {
   const { page = 1, size = PAGE_SIZE } = query;
-  const counted = await services.db.row<{
-    count: number;
-  }>`select count(*)::int as count ${found(services, scope, query)}`;
+  const counted = await services.db.row<{ count: number }>`
+    select count(*)::int as count from (select 1 ${found(services, scope, query)} limit ${page * size + COUNTED}) log`;
   return {
     rows: await rowsOf(services, scope, query, size),
     pagination: { currentPage: page, size, totalCount: counted!.count },

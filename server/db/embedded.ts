@@ -1,0 +1,99 @@
+import { existsSync, fsyncSync } from 'node:fs';
+import { readdir, rm, writeFile } from 'node:fs/promises';
+import path from 'node:path';
+import { PGlite } from '@electric-sql/pglite';
+import { pg_trgm } from '@electric-sql/pglite/contrib/pg_trgm';
+import { NodeFS } from '@electric-sql/pglite/nodefs';
+import { toDisk } from '../disk';
+import { logError } from '../log';
+import type { Driver, Rows } from './connection';
+
+const TIDY_EVERY = 10 * 60_000;
+const extensions = { pg_trgm };
+
+/**
+ * The engine is a whole PostgreSQL: it knows what must be on the disk before what, and asks for it. The library turns
+ * that off and has no way there, so that a power cut would destroy the database.
+ */
+class Disk extends NodeFS {
+  static readonly startParams = [
+    ...PGlite.defaultStartParams.filter((param) => param !== '-F'),
+    ...['-c', 'wal_sync_method=fsync'], // the others don't come by here
+  ];
+
+  override async init(...[lite, options]: Parameters<NodeFS['init']>) {
+    const { emscriptenOpts } = await super.init(lite, options);
+    emscriptenOpts.preRun!.push(({ FS, NODEFS }) => {
+      NODEFS.stream_ops.fsync = ({ nfd, node }: { nfd: number; node: { mode: number } }) => {
+        if (!NODEFS.isWindows || FS.isFile(node.mode)) NODEFS.tryFSOperation(() => fsyncSync(nfd));
+        return 0;
+      };
+    });
+    return { emscriptenOpts };
+  }
+}
+
+/** Lies in the folder until a new database is whole. */
+const UNFINISHED = 'unfinished';
+
+/** Nobody else may be using it, see `lockFolder`. */
+async function openFolder(folder: string) {
+  const within = (name: string) => path.join(folder, name);
+  if (existsSync(within(UNFINISHED))) {
+    const names = (await readdir(folder)).filter((name) => name !== 'lock' && name !== UNFINISHED);
+    for (const name of names) await rm(within(name), { recursive: true });
+  }
+  const isNew = !existsSync(within('PG_VERSION'));
+  if (isNew) {
+    await writeFile(within(UNFINISHED), '');
+    await toDisk([folder, path.dirname(folder)]);
+  }
+  await rm(within('postmaster.pid'), { force: true }); // a power cut may have left it empty: the engine would not start
+  const lite = await PGlite.create({ fs: new Disk(folder), startParams: Disk.startParams, extensions });
+  // A new database was only copied to its place, and so was one that somebody has brought back.
+  const entries = await readdir(folder, { recursive: true, withFileTypes: true });
+  const lasting = entries.filter((entry) => entry.isFile() || entry.isDirectory());
+  await toDisk([folder, ...lasting.map((entry) => path.join(entry.parentPath, entry.name))]);
+  if (isNew) {
+    await rm(within(UNFINISHED));
+    await toDisk([folder]);
+  }
+  return lite;
+}
+
+/** In a folder, or in memory, where it may begin with what `dump` has given. */
+export async function openEmbedded(place?: string | Blob) {
+  const lite = await (typeof place === 'string'
+    ? openFolder(place)
+    : PGlite.create({ loadDataDir: place, extensions }));
+  // A PostgreSQL of its own tidies up by itself; here nobody else does, and queries would slow down as tables grow.
+  async function tidyUp() {
+    await lite.exec('vacuum analyze');
+    await lite.exec('checkpoint'); // or its log grows for as long as the server runs
+  }
+  let tidied = Promise.resolve();
+  const tidy = setInterval(() => {
+    tidied = tidyUp().catch((error) => logError('The database could not be tidied', error));
+  }, TIDY_EVERY);
+  tidy.unref();
+  return {
+    run: async (text, values) => (await lite.query(text, values)).rows as Rows,
+    script: (text) => lite.exec(text),
+    transaction: (work) =>
+      lite.transaction((tx) =>
+        work(
+          async (text, values) => (await tx.query(text, values)).rows as Rows,
+          (text) => tx.exec(text),
+        ),
+      ) as Promise<Awaited<ReturnType<typeof work>>>,
+    listen: (channel, heard) => lite.listen(channel, heard),
+    alone: (work) => work(),
+    check: () => lite.waitReady,
+    close: async () => {
+      clearInterval(tidy);
+      await tidied;
+      await lite.close();
+    },
+    dump: () => lite.dumpDataDir('none'),
+  } satisfies Driver & { dump(): Promise<Blob> };
+}

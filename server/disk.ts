@@ -1,0 +1,18 @@
+import { open, stat } from 'node:fs/promises';
+
+async function flush(place: string) {
+  const isFolder = (await stat(place)).isDirectory();
+  if (isFolder && process.platform === 'win32') return; // there it needs no asking, and can't be asked
+  const handle = await open(place, isFolder ? 'r' : 'r+');
+  try {
+    await handle.sync();
+  } finally {
+    await handle.close();
+  }
+}
+
+/**
+ * Waits until a power cut can't take these any more: of a file what is in it, of a folder the names. A new file needs
+ * both.
+ */
+export const toDisk = (places: string[]) => Promise.all(places.map(flush));
