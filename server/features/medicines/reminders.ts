@@ -91,7 +91,7 @@ export async function remindOfDoses(services: Services, ending?: AbortSignal) {
     if (!lastGiven) return call(people, [`${babyName}: time for ${name}`, `${babyName}: ${name} का समय`], MARK);
     const given = new Date(lastGiven.startDate);
     const isJustNow = now.getTime() - given.getTime() < TOO_CLOSE;
-    const title: Text = [`${babyName}: check before giving ${name}`, `${babyName}: देने से पहले देख लें, ${name}`];
+    const title: Text = [`${babyName}: check before giving ${name}`, `${babyName}: ${name} देने से पहले देख लें`];
     for (const person of people) {
       const time = await momentFor(services, person, given);
       await call([person], title, warning(babyName, { lastGiven, hadEnough }, time, isJustNow));

@@ -169,6 +169,9 @@ test('what is late is given now; what was only not logged keeps its time', () =>
   expect(timeToOffer(dose(16, 'not_complete'), now)).toBe(now.toISOString());
   expect(timeToOffer(dose(30, 'not_complete'), now)).toBe(hoursAgo(30));
   expect(timeToOffer(dose(23, 'pending', 2), now)).toBe(now.toISOString());
+  const lateEvening = new Date('2026-03-10T23:58');
+  const lastMidnight = { ...dose(0), startDate: new Date('2026-03-10T00:00').toISOString() };
+  expect(timeToOffer(lastMidnight, lateEvening)).toBe(lateEvening.toISOString());
   const needed = { status: 'pending', medicine: { btMedicine: { frequency: 'as_needed' } } } as unknown as Dose;
   expect(timeToOffer(needed, now, '2026-03-10')).toBe(now.toISOString());
   expect(timeToOffer(needed, now, '2026-03-08')).toBe(new Date('2026-03-08T00:40').toISOString());
