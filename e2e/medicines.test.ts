@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
+import type { Dose } from '@contract/schedules';
 import type { Page } from 'playwright-core';
 import { moveClock } from '../scripts/clock';
 import { dayOf, timeOf } from '../server/time';
@@ -207,6 +209,24 @@ async function planDose(name: string) {
     return app.call(`/patient-tracking/btmedicine/${plan.id}`, { as, method: 'PUT', body: changed });
   };
 }
+
+test('a call to a dose goes from every phone once somebody has given it', async () => {
+  await planDose('Folic acid');
+  const [as, { id }] = [await app.tokensOf('ana'), await app.babyOf('ana', 'Mia')];
+  const [from, to] = [-1, 1].map((days) => new Date(Date.now() + days * 86_400_000).toISOString());
+  const path = `/patient-tracking/btmedicine/${id}/medicine-schedule?startDate=${from}&endDate=${to}`;
+  const { results }: { results: Dose[] } = await app.call(path, { as });
+  const dose = results.find(({ details }) => details.medicineName === 'Folic acid')!;
+  const ben = await app.signIn('ben');
+  await atHome(ben);
+  const about = { module: PUSH_MODULE.ACTIVITY, activityType: 'medicine', patientId: id, activityId: dose.id };
+  await app.push('ben', 'Mia: time for Folic acid', PUSH_ACTION.OPEN_MODULE_DETAILS, about);
+  const call = ben.getByRole('button', { name: 'Take me there' });
+  await call.waitFor();
+  const body = { activityType: 'medicine', startDate: new Date().toISOString(), medicine: dose.medicine };
+  await app.call(`/patient-tracking/activity/${id}/${dose.id}`, { as, method: 'PUT', body });
+  await call.waitFor({ state: 'detached' });
+});
 
 test('whoever gave a dose without a connection hears that somebody else has given it too', async () => {
   await planDose('Zinc');

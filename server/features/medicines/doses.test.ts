@@ -120,6 +120,20 @@ test('a dose that was left out after a late one makes the next none too early', 
   assert.equal((await lastAndNext(planned))[1].medicine.lastGiven, undefined);
 });
 
+test('who logs the doses of a day in another order than they were given is asked nothing', async () => {
+  const planned = await plan(
+    'Iron',
+    ['05:00', '07:00', '11:00'].map((time) => dose(time)),
+  );
+  const today = (await schedule(planned)).filter(({ startDate }) => startDate.slice(0, 10) === moment(0).slice(0, 10));
+  for (const [at, hour] of [
+    [2, 11],
+    [0, 5],
+    [1, 7],
+  ] as const)
+    assert.equal((await log(ben, today[at]!, (hour - 12) * HOUR)).status, 200);
+});
+
 test('the dose at midnight knows of the evening before it, and everybody hears by their own clock', async () => {
   await t.call(`PUT /user/${ben.user.id}/timezone?timezone=Asia/Kolkata`, { as: ben });
   const planned = await plan(
