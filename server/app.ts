@@ -5,6 +5,7 @@ import { ZodError } from 'zod';
 import { serveAlbum } from './album';
 import { createApi } from './api';
 import { serveAppLinks } from './appLinks';
+import { MOST } from './bounds';
 import { serveClosedFiles } from './closedFiles';
 import { limitPatience } from './connections';
 import { lookupGlyph } from './content/names';
@@ -17,7 +18,6 @@ import { serveGoogleSignIn } from './googlePages';
 import { everyMinute } from './jobs';
 import { logError } from './log';
 import { serveMails } from './mails';
-import { MB } from './media';
 import { protectPages } from './pages';
 import { servePaymentPage } from './paymentPage';
 import { servePictures } from './pictures';
@@ -44,7 +44,7 @@ export async function buildApp(settings: Settings, db: Db) {
   await services.events.start();
 
   const server = fastify({
-    bodyLimit: MB,
+    bodyLimit: MOST.sent,
     trustProxy: settings.trustedProxies.length ? settings.trustedProxies : false,
     forceCloseConnections: 'idle',
     routerOptions: { maxParamLength: 300 },

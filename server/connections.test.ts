@@ -8,8 +8,8 @@ import { startTest } from './testing';
 const MB = 1024 * 1024;
 const HEAD = '--cut\r\ncontent-disposition: form-data; name="file"; filename="a.mp4"\r\n\r\n';
 
-async function listening(patience: { body: number; file: number; end: number }) {
-  const t = await startTest({ patience: { mail: 0, ...patience } });
+async function listening(patience: { body: number; file: number; end: number; reader?: number }) {
+  const t = await startTest({ patience: { mail: 0, reader: 60_000, ...patience } });
   const { port } = new URL(await t.server.listen({ host: '127.0.0.1', port: 0 }));
   const ana = await t.signUp('Ana');
   /** Begins a call whose body is still to come. */

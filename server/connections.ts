@@ -3,13 +3,18 @@ import type { Settings } from './settings';
 
 const isFile = (type = '') => type.startsWith('multipart/');
 
-/** Whoever sends without coming to an end holds a connection neither for ever nor when the server is to stop. */
+/** Whoever sends without coming to an end, or never reads, holds a connection neither for ever nor when the server is to stop. */
 export function limitPatience(server: FastifyInstance, { patience }: Pick<Settings, 'patience'>) {
   server.addHook('onRequest', async ({ raw, headers }) => {
     if (!headers['content-length'] && !headers['transfer-encoding']) return;
     const hangUp = () => raw.complete || raw.destroy();
     const timer = setTimeout(hangUp, isFile(headers['content-type']) ? patience.file : patience.body).unref();
     raw.on('close', () => clearTimeout(timer));
+  });
+
+  // Only standstill counts: a film may take long over a bad line.
+  server.addHook('onSend', async (_request, { raw }) => {
+    raw.setTimeout(patience.reader, () => raw.destroy());
   });
 
   const { server: connections } = server;

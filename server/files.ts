@@ -279,9 +279,9 @@ export class Files {
   }
 
   private async deleteUnused(ids: FileId[]) {
-    const rows = await this.db.rows<FileRow>`
+    const rows = await this.db.rows<Pick<FileRow, 'filename' | 'data'>>`
       delete from files f where id = any(${ids}::int[])
-        and not exists (select 1 from file_uses u where u.file_id = f.id) returning *`;
+        and not exists (select 1 from file_uses u where u.file_id = f.id) returning filename, data`;
     const names = rows.flatMap(storedNames);
     await this.db.afterCommit(() => this.remove(names));
   }

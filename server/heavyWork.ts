@@ -21,20 +21,19 @@ export const passwordWork = inTurns(2);
 export const pictureWork = inTurns(1);
 export const filmWork = inTurns(2);
 
-/** For each account one after another: whoever sends much at once lets nobody wait but themselves. */
-export function inTurnsOfEach() {
-  const last = new Map<number, Promise<unknown>>();
+/** For each account a few at a time: whoever sends much at once lets nobody wait but themselves. */
+export function inTurnsOfEach(most = 1) {
+  const own = new Map<number, { turns: ReturnType<typeof inTurns>; open: number }>();
   return async <Result>(who: number, work: () => Promise<Result>): Promise<Result> => {
-    const before = last.get(who);
-    const turn = (async () => {
-      await before?.catch(() => {});
-      return work();
-    })();
-    last.set(who, turn);
+    const mine = own.get(who) ?? { turns: inTurns(most), open: 0 };
+    own.set(who, mine);
+    mine.open++;
     try {
-      return await turn;
+      return await mine.turns(work);
     } finally {
-      if (last.get(who) === turn) last.delete(who);
+      mine.open--;
+      if (!mine.open) own.delete(who);
     }
   };
 }
+export const pdfWork = inTurnsOfEach();

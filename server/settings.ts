@@ -37,10 +37,10 @@ export type Settings = {
   /** Bytes that stay free: with less the disk counts as full, since the database needs some room to stay sound. */
   reserve: number;
   /**
-   * Milliseconds in which a body and a file must have arrived and the mail server must answer, and that a stopping server
-   * waits for running calls.
+   * Milliseconds in which a body and a file must have arrived, somebody must read on in an answer, and the mail server must
+   * answer, and that a stopping server waits for running calls.
    */
-  patience: { body: number; file: number; mail: number; end: number };
+  patience: { body: number; file: number; reader: number; mail: number; end: number };
   log: boolean;
   now: () => Date;
 };
@@ -117,7 +117,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     appleClientIds: list(env.APPLE_CLIENT_IDS),
     standInProvider: !env.DATABASE_URL && env.STAND_IN_PROVIDER === '1',
     reserve: 64 * 1024 * 1024,
-    patience: { body: 30_000, file: 10 * 60_000, mail: 10_000, end: 5_000 },
+    patience: { body: 30_000, file: 10 * 60_000, reader: 2 * 60_000, mail: 10_000, end: 5_000 },
     log: true,
     now: () => new Date(),
   };

@@ -9,7 +9,7 @@ export const DAY_MS = 24 * HOUR_MS;
 /** Nothing in place of a zone that doesn't exist. */
 export function knownZone(zone?: string) {
   try {
-    new Intl.DateTimeFormat('en', { timeZone: zone });
+    if (zone !== undefined) formatFor(zone);
     return zone;
   } catch {
     return undefined;

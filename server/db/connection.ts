@@ -35,7 +35,9 @@ export function sql(strings: readonly string[], ...inputs: unknown[]): Sql {
 export const json = (value: unknown) => (value === undefined ? null : JSON.stringify(value));
 
 export type Rows = Record<string, unknown>[];
-type Run = (text: string, values?: unknown[]) => Promise<Rows>;
+/** Hears how long each text and each JSON is that a query finds, and stops it by an error. */
+export type Count = (size: number) => void;
+type Run = (text: string, values?: unknown[], count?: Count) => Promise<Rows>;
 export type Driver = {
   run: Run;
   /** Several statements without values. */
@@ -89,6 +91,7 @@ type Transaction = { run: Run; script: Driver['script']; afterCommit: (() => unk
  */
 export class Db {
   private running = new AsyncLocalStorage<Transaction>();
+  private counting = new AsyncLocalStorage<Count>();
 
   constructor(private driver: Driver) {}
 
@@ -96,8 +99,13 @@ export class Db {
   rows = async <Row = Record<string, any>>(strings: readonly string[], ...values: unknown[]): Promise<Row[]> => {
     const query = sql(strings, ...values);
     const run = this.running.getStore()?.run ?? this.driver.run;
-    return inCamelCase(await run(query.text, [...query.values])) as Row[];
+    return inCamelCase(await run(query.text, [...query.values], this.counting.getStore())) as Row[];
   };
+
+  /** `count` hears of all that the work reads, however deep below it. */
+  counted<T>(count: Count, work: () => Promise<T>) {
+    return this.counting.run(count, work);
+  }
 
   row = async <Row = Record<string, any>>(strings: readonly string[], ...values: unknown[]): Promise<Row | undefined> =>
     (await this.rows<Row>(strings, ...values))[0];

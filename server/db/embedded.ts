@@ -6,7 +6,7 @@ import { pg_trgm } from '@electric-sql/pglite/contrib/pg_trgm';
 import { NodeFS } from '@electric-sql/pglite/nodefs';
 import { toDisk } from '../disk';
 import { logError } from '../log';
-import type { Driver, Rows } from './connection';
+import type { Count, Driver, Rows } from './connection';
 
 const TIDY_EVERY = 10 * 60_000;
 const extensions = { pg_trgm };
@@ -61,6 +61,17 @@ async function openFolder(folder: string) {
   return lite;
 }
 
+/** Numbers of types in every PostgreSQL. Nothing else that is stored can be long. */
+const [TEXT, JSONB] = [25, 3802];
+function counted(count?: Count) {
+  if (!count) return undefined;
+  const read = (value: string) => {
+    count(value.length);
+    return value;
+  };
+  return { parsers: { [TEXT]: read, [JSONB]: (value: string) => JSON.parse(read(value)) } };
+}
+
 /** In a folder, or in memory, where it may begin with what `dump` has given. */
 export async function openEmbedded(place?: string | Blob) {
   const lite = await (typeof place === 'string'
@@ -77,12 +88,12 @@ export async function openEmbedded(place?: string | Blob) {
   }, TIDY_EVERY);
   tidy.unref();
   return {
-    run: async (text, values) => (await lite.query(text, values)).rows as Rows,
+    run: async (text, values, count) => (await lite.query(text, values, counted(count))).rows as Rows,
     script: (text) => lite.exec(text),
     transaction: (work) =>
       lite.transaction((tx) =>
         work(
-          async (text, values) => (await tx.query(text, values)).rows as Rows,
+          async (text, values, count) => (await tx.query(text, values, counted(count))).rows as Rows,
           (text) => tx.exec(text),
         ),
       ) as Promise<Awaited<ReturnType<typeof work>>>,

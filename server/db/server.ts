@@ -1,6 +1,6 @@
 import { setTimeout } from 'node:timers/promises';
 import pg from 'pg';
-import { DatabaseAway, type Driver } from './connection';
+import { type Count, DatabaseAway, type Driver } from './connection';
 import { Listener } from './listener';
 
 pg.types.setTypeParser(pg.types.builtins.INT8, Number);
@@ -34,6 +34,16 @@ async function inTurn<Client>(connect: () => Promise<Client>, since = Date.now()
   }
 }
 
+const counted = (count: Count): pg.CustomTypesConfig => ({
+  getTypeParser(type, format) {
+    const parse = pg.types.getTypeParser(type, format);
+    return (value: string) => {
+      count(value.length);
+      return parse(value);
+    };
+  },
+});
+
 /** A PostgreSQL, over at most so many connections and one more that listens. */
 export async function openServer(url: string, most = 20): Promise<Driver> {
   const config: pg.ClientConfig = { connectionString: url, connectionTimeoutMillis: PATIENCE, keepAlive: true };
@@ -53,13 +63,13 @@ export async function openServer(url: string, most = 20): Promise<Driver> {
 
   const queryOf =
     (client: pg.PoolClient) =>
-    (text: string, values?: unknown[]): Promise<pg.QueryResult> =>
-      client.query(text, values).catch(nameFault);
+    (text: string, values?: unknown[], count?: Count): Promise<pg.QueryResult> =>
+      client.query({ text, values, types: count && counted(count) }).catch(nameFault);
 
-  async function run(text: string, values?: unknown[]) {
+  async function run(text: string, values?: unknown[], count?: Count) {
     const client = await connect();
     try {
-      const { rows } = await queryOf(client)(text, values);
+      const { rows } = await queryOf(client)(text, values, count);
       client.release();
       return rows;
     } catch (error) {
@@ -76,7 +86,7 @@ export async function openServer(url: string, most = 20): Promise<Driver> {
       const query = queryOf(client);
       try {
         await query('begin');
-        const result = await work(async (text, values) => (await query(text, values)).rows, query);
+        const result = await work(async (text, values, count) => (await query(text, values, count)).rows, query);
         await query('commit');
         client.release();
         return result;

@@ -72,12 +72,12 @@ export const consultations: Feature = {
       const { isFree, consultationFee, currency } = speciality.metaData;
       const [id, now] = [sentBefore?.id ?? randomUUID(), settings.now()];
       await db.rows`
-        insert into consultations (id, baby_id, user_id, speciality, status, payment_status, fee, currency, description,
+        insert into consultations (id, baby_id, baby_name, user_id, speciality, status, payment_status, fee, currency, description,
           symptoms, medical_history, created_at, updated_at)
-        values (${id}, ${access.babyId}, ${user.id}, ${speciality.id}, ${CONSULTATION_STATUS.REQUESTED},
+        values (${id}, ${access.babyId}, (select first_name from babies where id = ${access.babyId}), ${user.id}, ${speciality.id}, ${CONSULTATION_STATUS.REQUESTED},
           ${isFree ? PAYMENT_STATUS.COMPLETED : PAYMENT_STATUS.PENDING}, ${consultationFee}, ${currency}, ${description},
           ${symptoms}, ${medicalHistory}, ${now}, ${now})
-        on conflict (id) do update set speciality = excluded.speciality, payment_status = excluded.payment_status,
+        on conflict (id) do update set baby_name = excluded.baby_name, speciality = excluded.speciality, payment_status = excluded.payment_status,
           fee = excluded.fee, currency = excluded.currency, description = excluded.description,
           symptoms = excluded.symptoms, medical_history = excluded.medical_history, updated_at = excluded.updated_at`;
       const photos = images.map((image) => image.id);

@@ -132,10 +132,10 @@ export async function addConsultations({ services, people, babies, ago, zone }: 
     const owner = { userId: ana.id, babyId: baby.id };
     const prescriptionId = one.prescription && (await filePrescription(services, owner, letter, updatedAt));
     await db.rows`
-      insert into consultations (id, baby_id, user_id, doctor_id, speciality, status, payment_status, fee, currency,
+      insert into consultations (id, baby_id, baby_name, user_id, doctor_id, speciality, status, payment_status, fee, currency,
         description, symptoms, medical_history, appointment_at, meeting_link, expires_at, prescription_id, created_at,
         updated_at)
-      values (${one.id}, ${baby.id}, ${ana.id}, ${one.isUnpaid ? null : asha.id}, ${one.speciality}, ${one.status},
+      values (${one.id}, ${baby.id}, ${baby.firstName}, ${ana.id}, ${one.isUnpaid ? null : asha.id}, ${one.speciality}, ${one.status},
         ${one.isUnpaid ? PAYMENT_STATUS.PENDING : PAYMENT_STATUS.COMPLETED}, ${consultationFee}, ${currency},
         ${one.description}, ${one.symptoms}, ${one.medicalHistory}, ${call && ago(-call[0], call[1])},
         ${call && 'https://meet.example.org/leo'}, ${one.openFor && ago(-one.openFor, '20:24')}, ${prescriptionId}, ${at},

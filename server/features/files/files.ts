@@ -19,7 +19,7 @@ export const filesFeature: Feature = {
     const { db, files, limits } = services;
     api.on(
       'POST /attachment/upload',
-      { who: 'user', limit: LIMITS.uploads, atomic: false },
+      { who: 'user', limit: LIMITS.uploads, atomic: false, receives: true },
       async ({ user, request }) => {
         // Accounts without an address are as many as anybody likes, and files are large.
         if (!user.emailVerified) throw refuse(403, PROVE_ADDRESS);

@@ -20,12 +20,17 @@ export const devices: Feature = {
     async function remember({ user, data: { deviceToken, ...device }, language, request }: Told) {
       // Whoever has copied it would get messages for good, though the password is new. The own phone is known already.
       if (user && (await isReplaced(services, bearerOf(request)))) return DONE;
+      // Nothing is ever sent there, and strangers can invent as many as they like.
+      if (!user) {
+        await db.rows`delete from devices where unique_id = ${device.uniqueId}`;
+        return DONE;
+      }
       // A push token belongs to the last user who sent it.
       await db.rows`
         update devices set push_token = null where push_token = ${deviceToken} and unique_id <> ${device.uniqueId}`;
       await db.rows`
         insert into devices as d (unique_id, user_id, session_id, push_token, data, seen_at)
-        values (${device.uniqueId}, ${user?.id}, ${user?.sessionId}, ${user && deviceToken}, ${json({ ...device, language })}, ${settings.now()})
+        values (${device.uniqueId}, ${user.id}, ${user.sessionId}, ${deviceToken}, ${json({ ...device, language })}, ${settings.now()})
         on conflict (unique_id) do update set user_id = excluded.user_id, session_id = excluded.session_id,
           push_token = case when excluded.user_id = d.user_id then coalesce(excluded.push_token, d.push_token)
             else excluded.push_token end,
