@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { once } from 'node:events';
+import { writeFile } from 'node:fs/promises';
 import net from 'node:net';
+import path from 'node:path';
 import { test } from 'node:test';
 import type { Tokens } from '@contract/account';
 import { startTest } from './testing';
@@ -79,4 +81,32 @@ test('such a connection does not keep the server from stopping', async () => {
   const started = Date.now();
   await t.close();
   assert.ok(Date.now() - started < 5000);
+});
+
+test('whoever stops reading is hung up on, and a bad line is not', async () => {
+  const { t, begin } = await listening({ body: 60_000, file: 60_000, end: 60_000, reader: 400 });
+  await writeFile(path.join(t.services.files.folder, 'film.mp4'), Buffer.alloc(40 * MB));
+  const [idle, slow] = [begin('GET /files/film.mp4', {}), begin('GET /files/film.mp4', {})];
+  idle.client.pause();
+  let read = 0;
+  slow.client.on('data', (piece) => {
+    read += piece.length;
+    if (slow.client.isPaused()) return;
+    slow.client.pause();
+    setTimeout(() => slow.client.resume(), 2);
+  });
+  const started = Date.now();
+  await new Promise<void>((done) => {
+    const look = setInterval(() => {
+      if (read < 40 * MB) return;
+      clearInterval(look);
+      done();
+    }, 20);
+    slow.client.on('close', () => done());
+  });
+  assert.ok(Date.now() - started > 800, 'it has taken longer than anybody may stand still');
+  assert.ok(read >= 40 * MB);
+  idle.client.resume();
+  assert.ok((await idle.closed).length < 40 * MB);
+  await t.close();
 });

@@ -73,6 +73,27 @@ test('a stream needs an account or a device, and of too many the oldest ends', a
   assert.equal((await open(await t.signUp('Olga'))).status, 200);
 });
 
+test('a stream that nobody reads ends before it fills the memory', async () => {
+  const pat = await t.signUp('Pat');
+  const response = {
+    ...{ writeHead() {}, on() {}, writableLength: 0, destroyed: false },
+    write(text: string) {
+      this.writableLength += text.length;
+    },
+    destroy() {
+      this.destroyed = true;
+    },
+  };
+  t.services.events.open({ response: response as never, holder: 'Pat', sender: '', userId: pat.user.id });
+  const toPat = await listen(pat);
+  for (let told = 0; told < 5; told++) {
+    await push(pat, 'x'.repeat(50_000));
+    await toPat();
+  }
+  assert.ok(response.destroyed);
+  assert.ok(response.writableLength < 200_000);
+});
+
 test('whoever has signed out hears no more of the baby', async () => {
   const kim = await t.signUp('Kim');
   const baby = await t.addBaby(kim);

@@ -45,3 +45,17 @@ test('whoever sends much at once lets others wait for one piece of it, a failed 
   await Promise.allSettled([draw(1, 'first'), draw(1, 'second'), draw(1, 'third'), draw(2, 'of somebody else')]);
   assert.deepEqual(done, ['first', 'of somebody else', 'second', 'third']);
 });
+
+test('each may have a few pieces of work under way, and one that fails makes room', async () => {
+  const inTurn = inTurnsOfEach(2);
+  let [running, most] = [0, 0];
+  const work = async () => {
+    running++;
+    most = Math.max(most, running);
+    await setImmediate();
+    running--;
+    throw new Error('broken');
+  };
+  await Promise.allSettled(Array.from({ length: 7 }, () => inTurn(1, work)));
+  assert.deepEqual([running, most], [0, 2]);
+});

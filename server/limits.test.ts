@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { MOST } from './bounds';
 import { LIMITS, senderOf } from './limits';
+import { MB } from './media';
 import { startTest } from './testing';
 
 test('a whole network of IPv6 is one sender', () => {
@@ -116,9 +116,24 @@ test('nobody waits for an answer that no phone could read, nor for long ones wit
     return (await t.call(`GET /patient-tracking/btmedicine/${id}/medicine-schedule?${range}`, { as: ana })).status;
   };
   assert.deepEqual([await doses('2026-03-11'), await doses('2026-04-01')], [200, 413]);
-  const long = 'GET /patient-tracking/btmedicine/{patientId}/medicine-schedule';
-  t.services.limits.countLong(ana.user.id, long, LIMITS.long.max * MOST.moved);
-  assert.equal(await doses('2026-03-11'), 429);
+  // What was refused for its length has been work all the same.
+  const call = 'GET /patient-tracking/btmedicine/{patientId}/medicine-schedule';
+  t.services.limits.countLong(ana.user.id, call, (LIMITS.long.max - 45) * MB);
+  assert.deepEqual([await doses('2026-04-01'), await doses('2026-03-11')], [413, 429]);
   assert.equal((await t.call('GET /user/me', { as: ana })).status, 200);
+  await t.close();
+});
+
+test('nobody has PDFs drawn without end, of whatever', async () => {
+  const t = await startTest();
+  const ana = await t.signUp('Ana');
+  const { id } = await t.addBaby(ana);
+  await t.services.limits.take(LIMITS.charts, ana.user.id, LIMITS.charts.max - 2);
+  const draw = async (which: string) =>
+    (await t.call(`GET /patient-tracking/activity/download/${which}/${id}`, { as: ana })).status;
+  const statuses = [];
+  for (const which of ['growth-chart', 'vaccination-schedule', 'growth-chart', 'vaccination-schedule'])
+    statuses.push(await draw(which));
+  assert.deepEqual(statuses, [200, 200, 429, 429]);
   await t.close();
 });

@@ -190,7 +190,8 @@ function wiped(content: Buffer, parts: Buffer[], orientation?: number) {
     const start = content.indexOf(text);
     if (start < 0) continue;
     content.fill(0, start, start + text.length);
-    if (orientation && /^(II|MM)/.test(text.toString('latin1', 0, 2))) turned(orientation).copy(content, start);
+    if (orientation && orientation > 1 && /^(II|MM)/.test(text.toString('latin1', 0, 2)))
+      turned(orientation).copy(content, start);
   }
   return content;
 }

@@ -14,6 +14,7 @@ const DAY_MS = 86_400_000;
 export function planDays(repeat: Repeat): Day[] {
   if (!repeat.isRepeatOn) return [];
   const { freq, interval, byweekday } = repeat;
+  if (freq === REPEAT_FREQUENCY.WEEKLY && !byweekday) return [];
   const weekdays = freq === REPEAT_FREQUENCY.WEEKLY ? (byweekday ?? '').split(',') : undefined;
   const [first, last] = [dayIn(repeat.dtstart), dayIn(repeat.until)].map((day) => Date.parse(day)) as [number, number];
   const days: Day[] = [];

@@ -146,6 +146,20 @@ test('nobody but the two sides learns of a consultation or opens its files', asy
   assert.match(await desk('read', asked.id), /files\/closed\/.*pass=/);
 });
 
+test('whoever no longer cares for a baby learns no new name of it from a question of old', async () => {
+  const uma = await t.signUp('Uma');
+  await t.share(baby, uma, 'caregiver');
+  const { body: asked } = await ask({}, uma);
+  const rename = (firstName: string) =>
+    t.call(`PUT /patient-tracking/patient/${baby.id}`, { as: ana, body: { firstName } });
+  await rename('Nora');
+  assert.equal((await read(asked.id, uma)).patient.firstName, 'Nora');
+  await t.db.rows`delete from accesses where user_id = ${uma.user.id}`;
+  assert.equal((await read(asked.id, uma)).patient.firstName, 'Mia');
+  await rename('Mia');
+  await t.call('DELETE /user', { as: uma, body: {} });
+});
+
 test('a fee is that of the country, and the question waits until it is paid', async () => {
   const feeIn = async (name: string) => {
     await zone(name);

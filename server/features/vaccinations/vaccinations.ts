@@ -7,7 +7,6 @@ import {
   ERROR_CODE,
   TAXONOMY,
 } from '@contract/codes';
-import type { PdfLink } from '@contract/files';
 import { isMeant } from '@contract/rules/names';
 import type { Vaccination } from '@contract/schedules';
 import type { Id, UserId } from '@contract/types';
@@ -149,14 +148,15 @@ export const vaccinations: Feature = {
     api.on(
       'GET /patient-tracking/activity/download/vaccination-schedule/{patientId}',
       { who: 'member' },
-      async ({ user, zone, access: { babyId }, language }): Promise<PdfLink> => {
-        const baby = await db.row<{ name: string; region: string | null }>`
-          select first_name as name, vaccination_region as region from babies where id = ${babyId}`;
-        const { name, region } = baby!;
-        if (!region) return { isEmpty: true };
-        const reader = { name, region, zone, language, today: dayOf(settings.now(), zone) };
-        return answerPdf(services, user, async () => vaccinationChart(await scheduleOf(services, babyId), reader));
-      },
+      ({ user, zone, access: { babyId }, language }) =>
+        answerPdf(services, user, async () => {
+          const baby = await db.row<{ name: string; region: string | null }>`
+            select first_name as name, vaccination_region as region from babies where id = ${babyId}`;
+          const { name, region } = baby!;
+          if (!region) return undefined;
+          const reader = { name, region, zone, language, today: dayOf(settings.now(), zone) };
+          return vaccinationChart(await scheduleOf(services, babyId), reader);
+        }),
     );
 
     api.on('GET /vaccination/search', { who: 'user', data: ownVaccineQuery }, async ({ user, data }) => {
