@@ -85,15 +85,11 @@ test('devices on which nobody is signed in leave nothing behind', async () => {
   assert.deepEqual(await t.db.rows`select unique_id from devices where user_id is null`, []);
 });
 
-test('no spelling of a time zone is kept for ever', (context) => {
+test('a time zone takes room once, however it is written', (context) => {
   const made = context.mock.method(Intl, 'DateTimeFormat');
   const name = 'america/argentina/buenos_aires';
   const spelled = (number: number) =>
     [...name].map((letter, place) => ((number >> place) & 1 ? letter.toUpperCase() : letter)).join('');
-  for (let number = 0; number < 2000; number++) assert.ok(knownZone(spelled(number)));
-  const before = made.mock.callCount();
-  assert.ok(knownZone(spelled(1999)));
-  assert.equal(made.mock.callCount(), before, 'what was just asked for is there');
-  knownZone(spelled(0));
-  assert.equal(made.mock.callCount(), before + 1);
+  for (let number = 0; number < 100; number++) assert.equal(knownZone(spelled(number)), spelled(number));
+  assert.ok(made.mock.callCount() <= 1);
 });
