@@ -88,7 +88,7 @@ export async function openEmbedded(place?: string | Blob) {
   }, TIDY_EVERY);
   tidy.unref();
   return {
-    run: async (text, values, count) => (await lite.query(text, values, counted(count))).rows as Rows,
+    run: async (text, values, count?: Count) => (await lite.query(text, values, counted(count))).rows as Rows,
     script: (text) => lite.exec(text),
     transaction: (work) =>
       lite.transaction((tx) =>
