@@ -163,7 +163,7 @@ test('a nanny is invited for both children at once, says yes once, and leaves bo
   await fill('Mobile number', '9876543210');
   await ana.getByRole('radio', { name: 'Female' }).click();
   await ana.getByRole('switch', { name: 'Also for Leo' }).click();
-  await button(ana, 'Give access to Mia').click();
+  await button(ana, 'Give access to Mia and Leo').click();
   await ana.getByText(/care for Mia and Leo with you/).waitFor();
   await button(ana, 'Not now').click();
 

@@ -135,13 +135,13 @@ test('a meal is found by any name, warned of, and given with a food of the famil
     ],
   );
 
-  await button(page, /^Enter it under Allergies/).click();
+  await button(page, 'Add it to the allergies').click();
   await button(page, /^Allergic to/).click();
   await search.fill('Ragi porridge');
   await button(page, 'Add “Ragi porridge”').click();
   await button(page, 'Save allergy').click();
   await page.getByText(/^Please describe|^Please enter/).waitFor(); // what happened is asked, whatever was found
-  await page.getByLabel('Details').fill('Rash round the mouth');
+  await page.getByLabel('What happened?').fill('Rash round the mouth');
   await button(page, 'Save allergy').click();
   await page.getByText('Saved for Mia').waitFor();
   await button(page, 'Back').click();

@@ -48,7 +48,7 @@ test('a food is found by any of its names, and stands in the list once', async (
   await page.getByRole('radio', { name: 'moongfali' }).waitFor(); // searched for before
   await page.getByRole('searchbox').fill('jackfruit seeds');
   await button(page, 'Add “jackfruit seeds”').click();
-  await page.getByLabel('Details').fill('Itchy tongue');
+  await page.getByLabel('What happened?').fill('Itchy tongue');
   await button(page, 'Save allergy').click();
   await page.getByText('Saved for Mia').waitFor();
   assert.ok((await healthOf('Mia')).includes('food: jackfruit seeds: Itchy tongue'));

@@ -72,7 +72,7 @@ export const texts: Texts = {
   'feeding.meals_one': ['meal', 'बार खाना'],
   'feeding.meals_other': ['meals', 'बार खाना'],
   'feeding.nursed': ['of nursing', 'स्तनपान'],
-  'feeding.enterAllergy': ['Enter it under Allergies, to warn the others', 'एलर्जी में जोड़ें, ताकि बाकी लोग भी ध्यान रखें'],
+  'feeding.enterAllergy': ['Add it to the allergies', 'इसे एलर्जी में जोड़ें'],
   'feeding.severeReaction': [
     'Trouble breathing, a swollen tongue or limp? Call the emergency number at once.',
     'साँस में तकलीफ़, जीभ पर सूजन या शरीर ढीला? तुरंत इमरजेंसी नंबर पर फ़ोन करें।',

@@ -30,6 +30,8 @@ import { type PersonValues, personValues, usePersonForm } from './usePersonForm'
 
 const { GUARDIAN, CAREGIVER } = ACCESS_TYPE;
 
+const nameOf = ({ firstName }: Baby) => firstName;
+
 /** Lets somebody else care for a baby, or changes what they may do. */
 export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; babyDetails?: Baby }) {
   const updated = useSelector(updatedBabySelector);
@@ -51,6 +53,7 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
   const [added, setAdded] = useState<{ access: BabyAccess; babyName: string }>();
   const own = useSelector(babyListSelector)?.filter(checkisPrimaryOnly) ?? [];
   const others = own.filter(({ id }) => id !== baby.id);
+  const also = form.values.isForAll ? others : [];
   const [addToo] = useCall(addCareGiveApiCall);
   const { dialog, showRefusal } = useRefusals(form, {
     [ERROR_CODE.SELF_NOT_ALLOWED]: ['email', 'onBoarding.selfEmail'],
@@ -75,9 +78,9 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
     if (!answer.ok) return;
     if (access) return setUpdated(true);
     const babyNames = [baby.firstName];
-    for (const { id: patientId, firstName } of form.values.isForAll ? others : []) {
-      const also = await addToo({ data: { ...given, patientId, userDTO, draftId: newDraftId() } });
-      if (also.ok) babyNames.push(firstName);
+    for (const { id: patientId, firstName } of also) {
+      const { ok } = await addToo({ data: { ...given, patientId, userDTO, draftId: newDraftId() } });
+      if (ok) babyNames.push(firstName);
     }
     setAdded({ access: answer.data, babyName: allOf(babyNames) });
   }
@@ -87,7 +90,11 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
       header={<CustomHeader titleText={localize(access ? 'onBoarding.editCaregiver' : 'onBoarding.addCaregiver')} />}
       footer={
         <RoundedButton
-          title={access ? localize('common.update') : localize('onBoarding.giveAccess', { babyName: baby.firstName })}
+          title={
+            access
+              ? localize('common.update')
+              : localize('onBoarding.giveAccess', { babyName: allOf([baby, ...also].map(nameOf)) })
+          }
           onPress={save}
           loader={form.isSending}
           disabled={form.isDone}
@@ -106,7 +113,7 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
         />
         {!access && others.length > 0 && (
           <SwitchCard
-            title={localize('onBoarding.alsoFor', { babyNames: allOf(others.map(({ firstName }) => firstName)) })}
+            title={localize('onBoarding.alsoFor', { babyNames: allOf(others.map(nameOf)) })}
             isOn={!!form.values.isForAll}
             onSwitch={(next) => form.set({ isForAll: next })}
           />

@@ -4,7 +4,7 @@ export const deviceLocale = () => navigator.language;
 type WeekInfo = { firstDay: number };
 type Region = Intl.Locale & { getWeekInfo?: () => WeekInfo; weekInfo?: WeekInfo };
 
-const region: Region = new Intl.Locale(deviceLocale());
+const region: Region = new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale);
 const firstDay = ((region.getWeekInfo?.() ?? region.weekInfo)?.firstDay ?? 0) % 7;
 export const firstWeekday = () => firstDay;
 
