@@ -189,6 +189,11 @@ export class Limits {
     if (wait > 0 && size > LIMITS.long.max * MB && calls?.has(call)) throw tooMany(wait);
   }
 
+  /** Whether the same was long a moment ago. */
+  isLong(who: string | number, call: string) {
+    return !!this.long.get(who)?.calls.has(call);
+  }
+
   countLong(who: string | number, call: string, size: number) {
     if (size < MB) return;
     const now = this.now().getTime();

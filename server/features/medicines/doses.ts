@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises';
 import type { DefaultUnit } from '@contract/account';
 import type { Activity, ActivityInput, DoseLog } from '@contract/activities';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityStatus, MEDICINE_FREQUENCY } from '@contract/codes';
@@ -64,8 +65,11 @@ function leastApart({ timeOfDay: times, repeatConfig }: DosePlan, dose: Slot, ot
   const { day } = dose;
   if (!day || !other.day) return TOO_CLOSE;
   const due = momentOf(dose);
-  const days = planDays(repeatConfig).filter((each) => each <= day);
-  const planned = days.slice(-2).flatMap((each) => times.map((timeOfDay) => momentOf({ day: each, timeOfDay })));
+  const days = daysOf(repeatConfig);
+  const last = days.findLastIndex((each) => each <= day);
+  const planned = days
+    .slice(Math.max(0, last - 1), last + 1)
+    .flatMap((each) => times.map((timeOfDay) => momentOf({ day: each, timeOfDay })));
   const near = [...planned.filter((moment) => moment < due), momentOf(other)];
   return Math.min(...near.map((moment) => Math.abs(due - moment))) / 2;
 }
@@ -84,7 +88,8 @@ export async function tellBefore(services: Services, open: DoseToGive[]) {
   const isPlanned = open.every(({ medicine }) => medicine.day);
   const last = await lastDoses(services, babyIds, new Date(isPlanned ? now - LATELY : 0));
   const ofDay = await givenAround(services, babyIds, new Date(now));
-  for (const { babyId, medicine } of open) {
+  for (const [index, { babyId, medicine }] of open.entries()) {
+    if (index % 10 === 9) await setImmediate(); // for the calls of others
     const { btMedicineId, btMedicine: plan, day } = medicine;
     if (!plan) continue;
     const [enough] = tooMany(ofDay, babyId, plan.medicine, now);
@@ -167,11 +172,21 @@ const MOST_A_DAY = 4;
 /** An hour short of it: those who give four a day by the clock are never quite punctual. */
 const DAY_AND_NIGHT = 23 * HOUR_MS;
 
-const contentsOf = ({ name, compositionData }: Medicine) =>
+/** Thousands of doses share a plan. What takes a while to find out is found once for each. */
+function onceFor<Thing extends object, Found>(find: (thing: Thing) => Found) {
+  const found = new WeakMap<Thing, Found>();
+  return (thing: Thing): Found => {
+    if (!found.has(thing)) found.set(thing, find(thing));
+    return found.get(thing)!;
+  };
+}
+const daysOf = onceFor(planDays);
+const contentsOf = onceFor(({ name, compositionData }: Medicine) =>
   substancesOf(
     name,
     compositionData.map((ingredient) => ingredient.name),
-  );
+  ),
+);
 
 type Given = Stored & { createdByName: string; plan: PlanData };
 
