@@ -75,3 +75,12 @@ test('a dose that is given from the calendar is done there, and can be hidden', 
   await page.getByRole('checkbox', { name: 'Hide completed' }).click();
   await dose.waitFor({ state: 'detached' });
 });
+
+test('weeks begin on Monday in Britain, and the question below them leads to a new appointment', async () => {
+  const page = await app.signIn('ana', '/calendar');
+  const days = page.getByText(/^(Mon|Tue|Wed|Thu|Fri|Sat|Sun)$/);
+  await days.first().waitFor();
+  assert.equal(await days.first().textContent(), 'Mon');
+  await button(page, /^When is the next check-up/).click();
+  await page.getByRole('heading', { name: 'New appointment' }).waitFor();
+});

@@ -220,7 +220,7 @@ test('while a baby sleeps its tile says since when, and leads to the timer', asy
   await button(page, /^Sleep Asleep since \d.* Duration 1 h/).waitFor();
   await button(page, 'Timer: Sleep').click();
   await page.getByRole('timer').waitFor();
-  await page.getByRole('button', { name: 'Stop' }).waitFor();
+  await page.getByRole('button', { name: 'Stop', exact: true }).waitFor();
 });
 
 test("the day's plan shows once, then what is due, and nothing of it lies over a button", async () => {
@@ -242,4 +242,17 @@ test("the day's plan shows once, then what is due, and nothing of it lies over a
   await page.clock.setFixedTime(morning + 24 * HOUR);
   await comeBack(page);
   await comesAtLast(page, plan);
+});
+
+test('what a screen reader hears of the pictures at home is in the language of the page', async () => {
+  const page = await app.signIn('ana', '/', { LANGUAGE_CODE: 'hi' });
+  const pictures = page.getByRole('img', { name: /[a-z]{3}/i });
+  await page.getByText('इमरजेंसी के लिए तैयार', { exact: true }).scrollIntoViewIfNeeded(); // the last part of the page
+  const names = await pictures.evaluateAll((all) =>
+    all.map((one) => one.getAttribute('aria-label') ?? one.getAttribute('alt')),
+  );
+  assert.deepEqual(
+    names.filter((name) => !/[\u0900-\u097f]/.test(name ?? '')),
+    [],
+  );
 });

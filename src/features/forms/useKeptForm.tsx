@@ -50,7 +50,7 @@ export interface KeptFormOptions<Values> {
   record?: { updatedDate?: Iso };
   /** Nobody misses them where nothing else was entered. */
   trifles?: (keyof Values)[];
-  /** By itself, or when its parent wishes it for another one. */
+  /** Else it goes on with what was entered, however long ago. */
   beginsAnew?: Occasion[];
   /** The home screen tells of it by another card, as long as no save was tried. */
   isToldElsewhere?: boolean;
@@ -103,15 +103,15 @@ export function useKeptForm<Values extends object>({
   const form = formOf(user.id, subject.join());
   const { goesOnWith } = (route.params ?? {}) as { goesOnWith?: Id };
   const anew = () => fresh(form, initial, record);
-  const ends = (occasion: Occasion) => beginsAnew.includes(occasion);
+  const isAnewBy = (occasion: Occasion) => beginsAnew.includes(occasion);
   const begin = () =>
     goOn(
       anew(),
       goesOnWith,
-      ({ isSent, values }) => !(ends('onceSent') && isSent) && !(ends('hourLater') && isLongAgo(values)),
+      ({ isSent, values }) => !(isAnewBy('onceSent') && isSent) && !(isAnewBy('hourLater') && isLongAgo(values)),
     );
   const [known, setState] = useState(begin);
-  const moved = () => (ends('otherSubject') ? begin() : { ...known, form });
+  const moved = () => (isAnewBy('otherSubject') ? begin() : { ...known, form });
   const state = known.form === form ? known : moved();
   if (state !== known) setState(state);
   const { id, values, start, isSent, phase, found } = state;
@@ -129,7 +129,7 @@ export function useKeptForm<Values extends object>({
     route: opensOn ?? (route.name as RouteName),
     params: { ...route.params, ...(baby && { babyDetails: baby }), ...reopensWith },
   };
-  const isOnce = !!record || !ends('startedOver');
+  const isOnce = !!record || !isAnewBy('startedOver');
   const drop = () => dropDrafts(id, found?.id);
   useEffect(() => {
     if (hasChanges && !isDone) keepDraft({ ...draftOf(state), place }, found?.id);
@@ -142,7 +142,7 @@ export function useKeptForm<Values extends object>({
 
   // A browser forgets pages that aren't in front: loaded anew, it goes on with this one, however long that took.
   useEffect(() => {
-    if (ends('hourLater') && isSent && id !== goesOnWith) navigation?.setParams({ goesOnWith: id });
+    if (isAnewBy('hourLater') && isSent && id !== goesOnWith) navigation?.setParams({ goesOnWith: id });
   }, [id, isSent]);
 
   const keepForLater = () => keepDraft({ ...draftOf(state), place, isForLater: true }, found?.id);
