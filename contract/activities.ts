@@ -224,6 +224,8 @@ type VaccinationLog = z.infer<typeof vaccination> & {
   isMarked: boolean;
   /** A planned dose is on time through this day. */
   onTimeUntil?: Iso;
+  /** Nobody has entered yet what the baby has had: nothing counts as late. */
+  nothingEntered?: boolean;
   /**
    * Another country's schedule may have given what it is for, or the baby is too old for it by now: a doctor says
    * whether it is still needed.

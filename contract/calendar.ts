@@ -48,6 +48,8 @@ export interface VaccinationReminder extends Reminder {
     activityId: Id;
     /** It is on time through this day. */
     onTimeUntil?: Iso;
+    /** Nobody has entered yet what the baby has had: nothing counts as late. */
+    nothingEntered?: boolean;
     /** A doctor says whether it is still needed. */
     isUnclear?: boolean;
   };

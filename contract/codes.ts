@@ -465,6 +465,7 @@ export const BABY_SCREEN = {
   ACTIVITY_CONFIGURATION: 'activity_configuration',
   SEE_ALL_TRENDS: 'see_all_trends',
   FAMILY_CAREGIVER: 'family_caregiver',
+  IDENTIFICATION_CARD: 'identification_card',
 } as const;
 
 export const BANNER_PLACEMENT = {

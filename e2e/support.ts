@@ -13,7 +13,7 @@ import { chromium as chromiumPath } from '../scripts/chromium';
 import { clockOffset, moveClock } from '../scripts/clock';
 import { buildApp } from '../server/app';
 import { createDemo, PASSWORD } from '../server/demo';
-import { readSettings } from '../server/settings';
+import { readSettings, type Settings } from '../server/settings';
 import { openTestDatabase } from '../server/testing';
 
 /** Where the phone is. The server, and the family in its demonstration, live in the zone of this process. */
@@ -149,18 +149,19 @@ export async function reopenLater(page: Page, hours = 2) {
 export const everythingKept = (page: Page) =>
   page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
 
-export async function start() {
+export async function start(changes: Partial<Settings> = {}) {
   const { APP_DIR } = process.env;
   const settings = {
     ...readSettings({ NODE_ENV: 'test', DATA_DIR: 'memory', APP_DIR }),
     standInProvider: true,
     log: false,
+    ...changes,
   };
   if (!existsSync(join(settings.appDir, 'index.html'))) throw new Error('Build the app first: npm run build');
   const { server, services } = await buildApp(settings, await openTestDatabase());
   const url = await server.listen({ host: '127.0.0.1', port: 0 });
   settings.publicUrl = url; // the demonstration's photos are fetched from here
-  await createDemo(services);
+  if (settings.demo) await createDemo(services);
   // Greetings and doses come when they like, over whatever a test is about to press.
   await services.db.rows`delete from notifications where action = 'trigger_popup'`;
   await services.db.rows`update activities set remind_at = null`;
@@ -271,14 +272,15 @@ type App = Awaited<ReturnType<typeof start>>;
  * The built app with a server of its own, the demonstration family in it, and a browser, ready when the tests begin.
  * Call it once at the top of a test file. A test fails when the page reports an error; refusals of the server are
  * answers, not errors. APP_DIR names another build than the one in dist/.
+ * `changes` are settings of the server: with `demo: false` nobody is there yet.
  */
-export function startApp(prepare?: (app: App) => Promise<void>) {
+export function startApp(prepare?: (app: App) => Promise<void>, changes?: Partial<Settings>) {
   const app = {} as App;
   const closePages = (reason?: string) =>
     Promise.all(app.browser.contexts().map((context) => context.close({ reason })));
   let limit: NodeJS.Timeout;
   before(async () => {
-    Object.assign(app, await start());
+    Object.assign(app, await start(changes));
     await prepare?.(app);
   }, LIMIT);
   // With its pages everything ends that it waits for, and the test fails by its own name.

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { policyForScript } from './pages';
+import { refuse } from './refusals';
 import type { Settings } from './settings';
 
 const GOOGLE = 'https://accounts.google.com/o/oauth2/v2/auth';
@@ -19,8 +20,6 @@ input,button{font:inherit;width:100%;box-sizing:border-box;padding:.7rem;margin:
   return (reply: FastifyReply) =>
     reply.type('text/html; charset=utf-8').header('content-security-policy', policyForScript(script)).send(html);
 }
-
-const notSetUp = page('', `answer(state, '');`);
 
 const chosen = page(
   '',
@@ -44,10 +43,15 @@ document.forms[0].onsubmit = (event) => {
 
 /** The windows in which the browser app lets its user choose a Google account. */
 export function serveGoogleSignIn(server: FastifyInstance, { standInProvider, googleClientIds, publicUrl }: Settings) {
+  const [clientId] = googleClientIds;
+  // Our pages know it before anything is drawn: no button comes late, or goes.
+  const cookie = `google=${standInProvider || clientId ? 1 : 0}; Path=/; SameSite=Strict`;
+  server.addHook('onSend', async (_request, reply) => {
+    if (String(reply.getHeader('content-type')).startsWith('text/html')) reply.header('set-cookie', cookie);
+  });
   server.get<{ Querystring: { state?: string } }>('/google-sign-in', (request, reply) => {
-    const [clientId] = googleClientIds;
     if (standInProvider) return standIn(reply);
-    if (!clientId) return notSetUp(reply);
+    if (!clientId) throw refuse(404);
     const query = new URLSearchParams({
       client_id: clientId,
       redirect_uri: `${publicUrl}/google-sign-in/chosen`,

@@ -4,6 +4,7 @@ import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import os from 'node:os';
 import path from 'node:path';
 import { after, before, test } from 'node:test';
+import type { Settings } from './settings';
 import { startTest, type TestServer } from './testing';
 
 const SCRIPT = '/_expo/static/js/web/index-0123456789abcdef0123456789abcdef.js';
@@ -73,5 +74,17 @@ test('every page says what it may load and who may frame it', async () => {
     assert.deepEqual([headers['x-content-type-options'], headers['referrer-policy']], ['nosniff', 'same-origin']);
     const [, script] = /<script>(.*)<\/script>/s.exec(body) ?? [];
     if (script) assert.ok(policy.includes(createHash('sha256').update(script).digest('base64')), url);
+  }
+});
+
+test('pages say before anything is drawn whether Google is set up', async () => {
+  for (const [changes, cookie, status] of [
+    [{ standInProvider: false }, 'google=0', 404],
+    [{ standInProvider: false, googleClientIds: ['browser'] }, 'google=1', 302],
+  ] as [Partial<Settings>, string, number][]) {
+    const { server, close } = await startTest({ appDir, ...changes });
+    assert.match(String((await server.inject('/')).headers['set-cookie']), new RegExp(`^${cookie};`));
+    assert.equal((await server.inject('/google-sign-in?state=1')).statusCode, status);
+    await close();
   }
 });

@@ -1,4 +1,11 @@
-import { CMS_PAGE, CMS_SECTION, INTRO_SCREENS_PREFIX, type Introduced, PUSH_MODULE } from '@contract/codes';
+import {
+  BABY_SCREEN,
+  CMS_PAGE,
+  CMS_SECTION,
+  INTRO_SCREENS_PREFIX,
+  type Introduced,
+  PUSH_MODULE,
+} from '@contract/codes';
 import type { CmsListItem, CmsPage } from '@contract/content';
 import { storedPicture } from '../pictures';
 import { type Language, say, type Text } from '../refusals';
@@ -247,7 +254,6 @@ const intros = ({ t, art }: Pieces) =>
     }),
   );
 
-const _EXPERT = opens(PUSH_MODULE.ASK_AN_EXPERT);
 const DOCUMENTS = opens(PUSH_MODULE.DOCUMENTS);
 const ASSISTANT = opens(PUSH_MODULE.ASSISTANT);
 
@@ -267,7 +273,7 @@ const getMore = ({ t, art, offer, tile }: Pieces): CmsPage => ({
             'फ़ोन नंबर और एलर्जी एक कार्ड पर, देखभाल करने वाले सभी के लिए।',
           ],
           ['Open the card', 'कार्ड खोलें'],
-          opens(PUSH_MODULE.EMERGENCY_INFORMATION),
+          opens(PUSH_MODULE.BABY, { screen: BABY_SCREEN.IDENTIFICATION_CARD }),
         ),
       ],
     },

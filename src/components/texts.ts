@@ -47,7 +47,7 @@ export const texts: Texts = {
   'common.week': ['Week', 'हफ़्ता'],
   'common.moreAbout': ['More about {title}', 'जानकारी: {title}'],
   'common.getModuleInfo': ['About {activityType}', 'जानकारी: {activityType}'],
-  'common.frequentlyAskedQuestions': ['Questions parents ask', 'माता-पिता अक्सर पूछते हैं'],
+  'common.frequentlyAskedQuestions': ['Questions and answers', 'सवाल और जवाब'],
   'common.nextDay': ['Next day', 'अगला दिन'],
   'common.nextMonth': ['Next month', 'अगला महीना'],
   'common.nextWeek': ['Next week', 'अगला हफ़्ता'],

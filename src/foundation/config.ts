@@ -22,15 +22,17 @@ export const CONFIG = {
 const storePage =
   Platform.OS === 'ios' ? process.env.EXPO_PUBLIC_APP_STORE_URL : process.env.EXPO_PUBLIC_PLAY_STORE_URL;
 export const APP_UPDATE_URL = storePage ?? `${server}/app`;
-/** Apple's store opens the review itself when it is asked for it. */
-export const APP_REVIEW_URL = Platform.OS === 'ios' && storePage ? `${storePage}?action=write-review` : APP_UPDATE_URL;
+/** Nothing where no store has the app. Apple's opens the review itself when it is asked for it. */
+export const APP_REVIEW_URL = Platform.OS === 'ios' && storePage ? `${storePage}?action=write-review` : storePage;
 export const APP_SHARE_LINK = `${server}/app?utm_source=wrenfold&utm_medium=banner&utm_campaign=share-the-app`;
 /** What friends open who were invited with a code. */
 export const REFERRAL_LINK = `${server}/app?utm_source=wrenfold&utm_medium=invitation&utm_campaign=refer-a-friend`;
 export const GLOBAL_SYMPTOMS_URL = `${server}/media/icons/symptoms`;
 /** Addresses that Apple makes up for those who hide their own. */
 export const APPLE_RELAY_DOMAIN = 'privaterelay.appleid.com';
-export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@wrenfold.example';
+/** Where users reach whoever runs this app, beside the contact form. */
+export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL;
+export const SUPPORT_ADDRESS = process.env.EXPO_PUBLIC_SUPPORT_ADDRESS;
 /** Our pages elsewhere; those without an address aren't shown. */
 export const SOCIAL_PAGES = [
   { name: 'Facebook', url: process.env.EXPO_PUBLIC_FACEBOOK_URL },

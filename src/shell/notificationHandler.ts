@@ -55,6 +55,8 @@ const BABY: Record<string, Open> = {
     trackEvent(AnalyticsEvents.babyProfile.item_pressed, { item: 'Family & Caregiver' });
     navigate('FamilyCareGiver', { babyDetails });
   },
+  [BABY_SCREEN.IDENTIFICATION_CARD]: ({ babyDetails }) =>
+    navigate('BabyIdentificationCardScreen', { updateData: babyDetails }),
 };
 
 const toActivity =

@@ -40,6 +40,14 @@ const favourites = async (as: Tokens) =>
     ({ slug }: { slug: string }) => slug,
   );
 
+test('what is meant for the age of a child comes first', async () => {
+  const first = async (month: number) => (await search({ month, size: 10 })).results.map(({ slug }: any) => slug);
+  const newborn = await first(0);
+  assert.ok(newborn.includes('umbilical-cord-care') && !newborn.includes('cows-milk'), newborn.join());
+  assert.ok((await first(5)).includes('starting-solid-food'));
+  assert.equal((await first(200)).includes('umbilical-cord-care'), false);
+});
+
 test('every article and guide of ours can be read, and has a picture that opens', async () => {
   const { results, pagination } = await search({ size: 500 });
   assert.ok(pagination.totalCount >= 99);

@@ -56,6 +56,7 @@ const types = `
   type Done { success: Boolean }
   input ArticleSearchDTO {
     page: Float size: Float sortBy: String sortOrder: Float categories: [String!] ids: [String!] tags: [String!]
+    month: Float
   }
   input ArticleCategorySearchDTO { page: Float size: Float sortBy: String sortOrder: Float name: String }
   input CheckSlugDTO { slug: String! }
@@ -197,6 +198,8 @@ type Search = Partial<Record<'page' | 'size' | 'sortOrder', number>> & {
   categories?: string[];
   ids?: string[];
   tags?: string[];
+  /** The child's age: what is meant for it comes first. */
+  month?: number;
 };
 
 async function viewsOf(db: Db) {
@@ -207,18 +210,29 @@ async function viewsOf(db: Db) {
 const matches = (wanted: string[] | undefined, has: string[]) =>
   !wanted?.length || wanted.some((one) => has.includes(one));
 
+const OLDEST = Math.max(...[...articles.values()].map(({ toMonth }) => toMonth));
+
+/** For how many months an article is meant, if this is one of them: the fewer, the more it is about just this age. */
+function spanAt(month: number, { fromMonth, toMonth }: Article) {
+  const isMeant = month >= fromMonth && month <= toMonth;
+  return isMeant ? toMonth - fromMonth : Number.MAX_VALUE;
+}
+
 async function searchArticles(db: Db, search: Search) {
   const views = await viewsOf(db);
   const viewCount = ({ slug }: Article) => views.get(slug) ?? 0;
+  const month = search.month === undefined ? undefined : Math.min(search.month, OLDEST);
   const found = [...articles.values()]
     .filter((article) => matches(search.categories, article.categories))
     .filter(({ slug }) => matches(search.ids, [slug]))
     .filter(({ tags }) => matches(search.tags, tags))
     .sort(
       (one, other) =>
+        (month !== undefined && spanAt(month, one) - spanAt(month, other)) ||
         (search.sortBy === 'viewCount'
           ? viewCount(other) - viewCount(one)
-          : other.updatedDate.localeCompare(one.updatedDate)) || one.place.localeCompare(other.place),
+          : other.updatedDate.localeCompare(one.updatedDate)) ||
+        one.place.localeCompare(other.place),
     );
   if (search.sortOrder === 0) found.reverse();
   const { results, pagination } = pageFrom(found, search);

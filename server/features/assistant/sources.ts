@@ -22,6 +22,8 @@ export type Source = {
   foods?: string[];
   /** Of an article. */
   shelf?: string;
+  /** Of an answer in the help. */
+  module?: string;
   /** The ages that it is about. */
   months?: readonly [from: number, to: number];
 };
@@ -46,10 +48,11 @@ export const sources: Source[] = [
       months: [fromMonth, toMonth] as const,
     };
   }),
-  ...questions.map(({ id, question, answer }) => ({
+  ...questions.map(({ id, question, answer, module }) => ({
     address: `/faq-details?faqId=${id}`,
     title: question,
     parts: [answer],
+    module,
   })),
 ];
 

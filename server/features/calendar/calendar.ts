@@ -51,13 +51,13 @@ function plannedFrom(log: Activity<'medicine' | 'vaccination'>): CalendarItem {
   const occurrence = { id, date: startDate, startDate };
   if (log.activityType === VACCINATION) {
     const { status, details, vaccination } = log;
-    const { vaccinationId, onTimeUntil, isUnclear } = vaccination;
+    const { vaccinationId, onTimeUntil, nothingEntered, isUnclear } = vaccination;
     return {
       ...occurrence,
       type: CALENDAR_ITEM_TYPE.VACCINATION,
       title: details.title,
       subTitle: details.vaccinationAgainst.map(({ name }) => name).join(', '),
-      vaccination: { status, vaccinationId, activityId: id, onTimeUntil, isUnclear },
+      vaccination: { status, vaccinationId, activityId: id, onTimeUntil, nothingEntered, isUnclear },
     };
   }
   const { status, createdDate, medicine } = log;

@@ -99,7 +99,7 @@ export function searchGroups(reader: Reader, search: Paged & { name?: string | n
   };
 }
 
-/** Those with most members. */
+/** Those with most members; none that nobody has joined. */
 export async function popularGroups(reader: Reader) {
   const { services } = reader;
   const rows = await recent(
@@ -109,9 +109,9 @@ export async function popularGroups(reader: Reader) {
       select group_id, count(*)::int as count from community_memberships group by 1`,
   );
   const members = new Map(rows.map(({ groupId, count }) => [groupId, count]));
-  const sorted = [...groups.values()].sort(
-    (one, other) => (members.get(other.slug) ?? 0) - (members.get(one.slug) ?? 0),
-  );
+  const sorted = [...groups.values()]
+    .filter(({ slug }) => members.has(slug))
+    .sort((one, other) => members.get(other.slug)! - members.get(one.slug)!);
   return { success: true, results: groupsFrom(reader, sorted.slice(0, POPULAR)) };
 }
 

@@ -273,7 +273,7 @@ async function addVaccines(services: Services, logs: Activity<'vaccination'>[]) 
   for (const log of logs) {
     const dose = doseOf(log.vaccination.vaccinationId);
     const vaccine = dose ? vaccineFrom(dose) : ownVaccineFrom(log.details as unknown as KeptVaccine);
-    const baby = log.status === PENDING && babies.find(({ id }) => id === log.babyId);
+    const baby = log.status === PENDING ? babies.find(({ id }) => id === log.babyId) : undefined;
     log.order = dose?.order;
     log.details = vaccine;
     log.vaccination = {
@@ -283,6 +283,7 @@ async function addVaccines(services: Services, logs: Activity<'vaccination'>[]) 
       isMarked: log.status !== PENDING,
       ...(baby &&
         dose && { onTimeUntil: plannedOn(onTimeUntil(baby, dose, dayOf(new Date(log.startDate), baby.zone))) }),
+      ...(baby?.records.every(({ status }) => status === PENDING) && { nothingEntered: true }),
       ...(baby &&
         dose &&
         (isUnclear(baby, dose) || isTooLate(baby, dose, services.settings.now())) && { isUnclear: true }),

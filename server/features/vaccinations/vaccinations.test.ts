@@ -350,6 +350,23 @@ test('a family that moves keeps the days of its vaccinations', async () => {
   await moveTo('UTC');
 });
 
+test('before anything is entered nobody knows what is late', async () => {
+  const leo = await childOf('india');
+  const isUnknown = async () => {
+    const { vaccination } = (await doseOf(leo, 'india-pentavalent-1'))!;
+    const day = { startDate: '2026-01-01T00:00:00.000Z', endDate: '2026-01-31T00:00:00.000Z' };
+    const calendar = await t.call('POST /patient-tracking/calendar/search', {
+      as: ana,
+      body: { patientId: leo.id, ...day },
+    });
+    const [planned] = calendar.body.results.filter(({ type }: { type: string }) => type === 'vaccination');
+    return [vaccination.nothingEntered, planned.vaccination.nothingEntered];
+  };
+  assert.deepEqual(await isUnknown(), [true, true]);
+  await record(leo, body('vaccine-india-bcg', '2025-12-03T09:00:00.000Z', { status: 'not_complete' }));
+  assert.deepEqual(await isUnknown(), [undefined, undefined]);
+});
+
 test('a corrected birth moves what is still planned', async () => {
   const leo = await childOf('india');
   await record(leo, body('vaccine-india-bcg', '2025-12-03T09:00:00.000Z'));

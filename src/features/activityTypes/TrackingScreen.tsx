@@ -28,6 +28,7 @@ export default function TrackingScreen() {
         babyDetails={babyDetails}
         buttonText={localize('common.done')}
         onPress={navigation.goBack}
+        isShowAddNewActivityOption={checkPrimaryOrGuardian(babyDetails)}
       />
     </Screen>
   );

@@ -29,7 +29,12 @@ export default function ArticleHomeScreen() {
   const { categoriesData } = useParams<'ArticleHomeScreen'>();
   return (
     <Screen header={<CustomHeader titleText={localize('more.articles')} />} contentStyle={styles.page}>
-      <ArticleStrip title={localize('common.recent')} categories={categoriesData} screen="baby-dashboard" hideSeeAll />
+      <ArticleStrip
+        title={localize('articles.forNow')}
+        categories={categoriesData}
+        screen="baby-dashboard"
+        hideSeeAll
+      />
       <View style={styles.part}>
         <CustomText {...type.section} role="heading">
           {localize('articles.topics')}

@@ -6,7 +6,7 @@ import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { ArticleCardSkeleton } from './ArticleCardSkeleton';
 import { ArticleTile, FULL_WIDTH } from './ArticleTile';
-import { useArticles } from './useArticles';
+import { useAge, useArticles } from './useArticles';
 
 export interface ArticleStripProps {
   title: string;
@@ -34,7 +34,7 @@ export default function ArticleStrip({
   hideSeeAll = false,
   onOpen,
 }: ArticleStripProps) {
-  const { articles, isLoading } = useArticles({ categories, ids: articleIds, tags });
+  const { articles, isLoading } = useArticles({ categories, ids: articleIds, tags, month: useAge() });
   if (!articles) return isLoading && <ArticleCardSkeleton />;
   if (!articles.length) return null;
   const seeAll = () => (onSeeAll ? onSeeAll() : navigate('ArticleHomeScreen', { categoriesData: categories }));

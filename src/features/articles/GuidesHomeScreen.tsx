@@ -21,14 +21,14 @@ import { ArticleCardSkeleton } from './ArticleCardSkeleton';
 import { type Category, GET_ARTICLE_CATEGORY_BY_SLUG } from './documents';
 import { Favourites } from './Favourites';
 import { PAYLOAD_SLUG } from './guides';
-import { useArticles } from './useArticles';
+import { useAge, useArticles } from './useArticles';
 
 const SCREEN = 'parenting-guide-dashboard';
 const OF_GUIDES = [PAYLOAD_SLUG];
 
 /** The guides, and the articles that they are made of. */
 export default function GuidesHomeScreen() {
-  const popular = useArticles({ categories: OF_GUIDES, size: 5, sortBy: 'viewCount' });
+  const popular = useArticles({ categories: OF_GUIDES, size: 5, sortBy: 'viewCount', month: useAge() });
   const banner = (section: string) => (
     <BannerComponent screen_name={BANNER_SCREEN.PARENTING_GUIDE_DASHBOARD} section={section} />
   );

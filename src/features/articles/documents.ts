@@ -44,6 +44,8 @@ export interface ArticleSearch {
   categories: string[];
   ids: string[];
   tags: string[];
+  /** Of the child: begins with what is meant for this age. */
+  month?: number;
 }
 export interface Category extends CategoryLabel {
   id: string;

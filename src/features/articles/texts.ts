@@ -36,5 +36,6 @@ export const texts: Texts = {
   'articles.topics': ['Topics', 'विषय'],
   'articles.Writtenby': ['Written by', 'लेखक:'],
   article_recommendation: ['An article worth reading', 'पढ़ने लायक लेख'],
-  'more.mostPopular': ['Most read', 'सबसे ज़्यादा पढ़े गए'],
+  'articles.forNow': ['For your baby’s age', 'बच्चे की उम्र के लिए'],
+  'more.mostPopular': ['Worth reading', 'पढ़ने लायक'],
 };

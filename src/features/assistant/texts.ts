@@ -29,7 +29,7 @@ export const texts: Texts = {
   'askKivo.initialQues2': ['When can I start solid food?', 'ठोस आहार कब शुरू करें?'],
   'askKivo.initialQues3': ['Why is my baby crying?', 'बच्चा क्यों रो रहा है?'],
   'askKivo.initialQues4': ['When does my child need a doctor?', 'बच्चे को डॉक्टर के पास कब ले जाएँ?'],
-  'askKivo.initialQuestionTitle': ['Others often ask', 'अक्सर पूछे जाने वाले सवाल'],
+  'askKivo.initialQuestionTitle': ['You could ask', 'ऐसे सवाल पूछें'],
   'askKivo.meet': ['Hello, I am Kivo', 'नमस्ते, मैं Kivo हूँ'],
   'askKivo.private': ['Yours alone', 'सिर्फ़ आपका'],
   'askKivo.privateDesc': [

@@ -24,7 +24,7 @@ interface SocialButtonsProps {
   row?: boolean;
 }
 
-/** The sign-ins of others: Google everywhere, Apple on its own phones. */
+/** The sign-ins of others: Google where it is set up, Apple on its own phones. */
 export function SocialButtons({ onTokens, mayUseGoogle = () => true, isFinishing, row = false }: SocialButtonsProps) {
   const [signIn, signingIn] = useCall(makeSocialLogin, { quiet: true });
   const { dialog, showRefusal, showError } = useErrorDialog();
@@ -50,7 +50,7 @@ export function SocialButtons({ onTokens, mayUseGoogle = () => true, isFinishing
     if (account) await send(account);
   }
 
-  const isShort = row && appleSignIn.isSupported;
+  const isShort = row && googleSignIn.isSupported && appleSignIn.isSupported;
   const button = (provider: 'google' | 'apple', longTitle: string, onPress: () => void) => (
     <RoundedButton
       look="outline"
@@ -62,9 +62,10 @@ export function SocialButtons({ onTokens, mayUseGoogle = () => true, isFinishing
       style={row && styles.share}
     />
   );
+  if (!googleSignIn.isSupported && !appleSignIn.isSupported) return null;
   return (
     <View style={row ? styles.row : styles.column}>
-      {button('google', 'auth.continuewithGoogle', withGoogle)}
+      {googleSignIn.isSupported && button('google', 'auth.continuewithGoogle', withGoogle)}
       {appleSignIn.isSupported && button('apple', 'auth.continueWithApple', withApple)}
       {dialog}
     </View>

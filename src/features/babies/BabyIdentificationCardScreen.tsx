@@ -1,4 +1,3 @@
-import type { Contact } from '@contract/family';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { CallButton } from '@/components/buttons/CallButton';
@@ -25,7 +24,7 @@ import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
 import { captureView } from '@/platform/capture';
 import { Captured } from '@/platform/capture/Captured';
-import { isForEmergencies, isParent, useEmergencyInfo } from './emergencyInfo';
+import { type CardPerson, isForEmergencies, isParent, useEmergencyInfo } from './emergencyInfo';
 import { BackFace, ChildCard, FrontFace, type IdCardProps, two, webAddress } from './IdCards';
 import { useBaby } from './useBaby';
 
@@ -75,7 +74,7 @@ export default catchError(function BabyIdentificationCardScreen() {
 });
 
 /** Those on the card, to press. */
-const Numbers = ({ people }: { people: Contact[] }) =>
+const Numbers = ({ people }: { people: CardPerson[] }) =>
   [...two(people.filter(isParent)), ...two(people.filter(isForEmergencies))].map(
     ({ id, name, phoneNumber }) =>
       !!phoneNumber && (

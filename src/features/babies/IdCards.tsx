@@ -1,6 +1,5 @@
 import type { Baby } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
-import type { Contact } from '@contract/family';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -15,7 +14,7 @@ import { phoneText } from '@/foundation/phone';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfW, responsiveFontSize, tones } from '@/foundation/theme';
 import { babyPhoto } from './BabyPhoto';
-import type { EmergencyInfo } from './emergencyInfo';
+import type { CardPerson, EmergencyInfo } from './emergencyInfo';
 import { measureDate, measuresOf } from './measures';
 
 export interface IdCardProps {
@@ -70,7 +69,7 @@ const CaptionValue = ({ caption, told, lines, isLarge }: CaptionValueProps) => (
 );
 
 /** Whom to call: everybody has a line, with the own number, which is never cut off. */
-const People = ({ caption, people }: { caption: string; people: Contact[] }) => (
+const People = ({ caption, people }: { caption: string; people: CardPerson[] }) => (
   <View>
     <Caption of={caption} />
     {two(people).map(({ id, name, phoneNumber }) => (

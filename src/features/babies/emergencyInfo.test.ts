@@ -1,4 +1,4 @@
-import { criticalMedicines, toEmergencyInfo } from './emergencyInfo';
+import { criticalMedicines, toEmergencyInfo, withParents } from './emergencyInfo';
 
 const dose = (name: string, isCritical: boolean) => ({ details: { isCritical, medicine: { name } } }) as any;
 
@@ -19,4 +19,25 @@ test('the emergency card names parents, contacts, allergies and critical medicin
     allergies: ['Peanuts'],
     medicines: ['Inhaler'],
   });
+});
+
+test('until a parent is entered the card has those with access, and their numbers', () => {
+  const access = (id: string, changes = {}) =>
+    ({
+      ...{ id, active: true, accessType: 'guardian', relation: 'father' },
+      user: { displayName: id, phoneNumber: '+91-1' },
+      ...changes,
+    }) as any;
+  const accesses = [
+    access('Ana', { accessType: 'primary', relation: 'mother' }),
+    access('Ben'),
+    access('Nanny', { accessType: 'caregiver' }),
+    access('Left', { active: false }),
+    access('Invited', { isInvitation: true }),
+    access('Silent', { user: { displayName: 'Silent' } }),
+  ];
+  const rao = { type: 'emergency_info_paediatrician', name: 'Dr. Rao' } as any;
+  const namesOf = (people: any[]) => withParents(people, accesses).map(({ type, name }) => `${name}, ${type}`);
+  expect(namesOf([rao])).toEqual(['Ana, mother', 'Ben, father', 'Dr. Rao, emergency_info_paediatrician']);
+  expect(namesOf([rao, { type: 'father', name: 'Ben at work' }])).toHaveLength(2);
 });

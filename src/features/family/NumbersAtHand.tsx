@@ -1,17 +1,14 @@
 import type { Id } from '@contract/types';
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { getCareGiveApi } from '@/features/babies/calls';
 import { useEmergencyInfo } from '@/features/babies/emergencyInfo';
 import { babyListSelector } from '@/foundation/app/selectors';
-import { useQuery } from '@/foundation/store/useQuery';
 
 /** Nobody has asked for it: once in a while is enough. */
 const seldom = { goodFor: 3_600_000 };
 
 function NumbersOf({ patientId }: { patientId: Id }) {
   useEmergencyInfo(patientId, seldom);
-  useQuery(getCareGiveApi, { patientId }, seldom);
   return null;
 }
 

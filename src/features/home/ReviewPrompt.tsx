@@ -18,7 +18,7 @@ export function ReviewPrompt() {
   useEffect(() => {
     const { activityCount = 0, isOpenedModal } =
       getFromStorage(LOCAL_STORAGE_DATA_KEY.FIRST_TIME_REVIEW_INFO)?.[id] ?? {};
-    if (isFocused) setAsking(activityCount >= ENOUGH && !isOpenedModal);
+    if (isFocused) setAsking(!!APP_REVIEW_URL && activityCount >= ENOUGH && !isOpenedModal);
   }, [isFocused, id]);
 
   function answer() {
@@ -26,7 +26,7 @@ export function ReviewPrompt() {
     setAsking(false);
   }
   function review() {
-    openExternalUrl(APP_REVIEW_URL);
+    openExternalUrl(APP_REVIEW_URL!);
     answer();
   }
   return (

@@ -80,7 +80,7 @@ export default catchError(function ProfileScreen() {
         title={localize('profile.moreC')}
         items={[
           row('profile.shareTheApp', 'share', () => shareAppMessage()),
-          row('profile.reviewApp', 'star', () => openExternalUrl(APP_REVIEW_URL)),
+          ...(APP_REVIEW_URL ? [row('profile.reviewApp', 'star', () => openExternalUrl(APP_REVIEW_URL!))] : []),
           link('profile.suggestAFeature', 'lightbulb', 'SupportAndFeedBack', {
             source: CONTACT_SOURCE.FEATURE_SUGGESTION,
           }),

@@ -103,7 +103,7 @@ export const texts: Texts = {
   'recipes.occasionAndTheme': ['Occasion', 'मौका'],
   'recipes.ofCategory': ['All recipes: {category}', 'सभी रेसिपी: {category}'],
   'recipes.polyunsaturatedFat': ['Polyunsaturated', 'पॉलीअनसैचुरेटेड'],
-  'recipes.popularRecipes': ['Parents like these', 'माता-पिता की पसंद'],
+  'recipes.popularRecipes': ['Worth a try', 'बनाकर देखें'],
   'recipes.prepTime': ['Preparing', 'तैयारी में'],
   'recipes.previousStep': ['Previous step', 'पिछला कदम'],
   'recipes.protein': ['Protein', 'प्रोटीन'],

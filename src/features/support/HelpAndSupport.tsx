@@ -5,6 +5,7 @@ import { Question } from '@/components/choices/Question';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { PhoneField } from '@/components/entries/PhoneField';
 import { MenuCard } from '@/components/layout/MenuCard';
+import type { MenuListProps } from '@/components/layout/MenuListComponent';
 import { EmailField } from '@/features/auth/EmailField';
 import { emailProblem } from '@/features/auth/rules';
 import { FormPage } from '@/features/forms/FormPage';
@@ -12,7 +13,7 @@ import { noQuestion } from '@/features/forms/useLeaving';
 import { usePageForm } from '@/features/forms/usePageForm';
 import { submitFeedback } from '@/features/helpCentre/calls';
 import { userSelector } from '@/foundation/app/selectors';
-import { SOCIAL_PAGES, SUPPORT_EMAIL } from '@/foundation/config';
+import { SOCIAL_PAGES, SUPPORT_ADDRESS, SUPPORT_EMAIL } from '@/foundation/config';
 import { openExternalUrl } from '@/foundation/files';
 import { phoneProblem } from '@/foundation/phone';
 import { useCall } from '@/foundation/store/useCall';
@@ -28,8 +29,36 @@ const TYPES: [source: ContactSource, name: string][] = [
 
 const needed = (text: string, problem: string) => (text.trim() ? undefined : problem);
 
+/** What whoever runs the app has told of themselves. */
+const contactRows = (): MenuListProps[] => [
+  ...(SUPPORT_EMAIL
+    ? [
+        {
+          title: SUPPORT_EMAIL,
+          category: localize('user.email_firstLetterUpperCase'),
+          iconName: 'mail' as const,
+          onPress: () => openExternalUrl(`mailto:${SUPPORT_EMAIL}`),
+        },
+      ]
+    : []),
+  ...(SUPPORT_ADDRESS
+    ? [
+        {
+          title: SUPPORT_ADDRESS,
+          category: localize('user.address'),
+          iconName: 'map-pin' as const,
+          isHideRightIcon: true,
+        },
+      ]
+    : []),
+  ...SOCIAL_PAGES.flatMap(({ name, url }) =>
+    url ? [{ title: name, iconName: 'external-link' as const, onPress: () => openExternalUrl(url) }] : [],
+  ),
+];
+
 /** Where we can be reached, and a letter to us. */
 export default function HelpAndSupport() {
+  const contact = contactRows();
   const user = useSelector(userSelector);
   const [submit] = useCall(submitFeedback, { quiet: true });
   const [isSent, setSent] = useState(false);
@@ -76,7 +105,7 @@ export default function HelpAndSupport() {
       form={form}
       over={<SentCard isSent={isSent} title="user.success" text="user.submittedSuccessfully" />}
     >
-      <Contact />
+      {contact.length > 0 && <MenuCard items={contact} />}
       <Question
         label={localize('user.inquiry')}
         items={TYPES.map(([value, name]) => ({ value, title: localize(name) }))}
@@ -93,25 +122,3 @@ export default function HelpAndSupport() {
     </FormPage>
   );
 }
-
-const Contact = () => (
-  <MenuCard
-    items={[
-      {
-        title: SUPPORT_EMAIL,
-        category: localize('user.email_firstLetterUpperCase'),
-        iconName: 'mail',
-        onPress: () => openExternalUrl(`mailto:${SUPPORT_EMAIL}`),
-      },
-      {
-        title: localize('user.ourAddress'),
-        category: localize('user.address'),
-        iconName: 'map-pin',
-        isHideRightIcon: true,
-      },
-      ...SOCIAL_PAGES.flatMap(({ name, url }) =>
-        url ? [{ title: name, iconName: 'external-link' as const, onPress: () => openExternalUrl(url) }] : [],
-      ),
-    ]}
-  />
-);

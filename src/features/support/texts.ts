@@ -83,7 +83,6 @@ export const texts: Texts = {
   'user.generalInquiry': ['A question', 'कोई सवाल'],
   'user.inquiry': ['What is it about?', 'किस बारे में है?'],
   'user.message': ['Message', 'मैसेज'],
-  'user.ourAddress': ['Wrenfold, 4 Garden Lane, Pune 411001, India', 'Wrenfold, 4 गार्डन लेन, पुणे 411001, भारत'],
   'user.phone_Optional': ['Phone (optional)', 'फ़ोन (ज़रूरी नहीं)'],
   'user.provideMessage': ['Write your message.', 'अपना मैसेज लिखें।'],
   'user.provideName': ['Write your name.', 'अपना नाम लिखें।'],

@@ -23,7 +23,7 @@ import { colors, getColorWithOpacity, RfH, RfW } from '@/foundation/theme';
 import { getVaccinationSearch } from './calls';
 import { COUNTED, type DoseGroup, groupByAge, groupByMonth, groupForAge, hasHadAll, stageOf } from './doses';
 import { NextDoses } from './NextDoses';
-import { useDoseOpener } from './useDoseOpener';
+import { copyCard, useDoseOpener } from './useDoseOpener';
 import { DoseRow, RowCard, VaccineRow } from './VaccineRow';
 
 const SCREEN = BANNER_SCREEN.VACCINATION_DASHBOARD;
@@ -97,7 +97,7 @@ export function Schedule({ baby, doses, disease, dropFilter }: ScheduleProps) {
             selected={open}
             onPress={setView}
           />
-          <NextDoses doses={shown} baby={baby} now={now} onPress={show} />
+          <NextDoses doses={shown} baby={baby} now={now} onPress={show} onCopy={() => copyCard(baby)} />
           {!disease && hasHadAll(doses) && (
             <CustomText {...type.body}>{localize('vaccination.allDone', { babyName: baby.firstName })}</CustomText>
           )}

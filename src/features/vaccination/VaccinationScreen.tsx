@@ -30,6 +30,7 @@ import { RfH } from '@/foundation/theme';
 import { getVaccinationSchedule } from './calls';
 import { isAnswered } from './doses';
 import { Schedule, useProgramme } from './Schedule';
+import { copyCard } from './useDoseOpener';
 
 const SCREEN = BANNER_SCREEN.VACCINATION_DASHBOARD;
 const ALL = 'all';
@@ -72,6 +73,7 @@ export default function VaccinationScreen() {
             dataForMoreOption={
               region
                 ? [
+                    { title: localize('vaccination.fromCard'), icon: 'square-pen', onPress: () => copyCard(baby) },
                     exportEntry,
                     { title: localize('label.changeCountry'), icon: 'globe', onPress: () => chooseCountry(baby) },
                     {

@@ -1,7 +1,12 @@
+import type { ActivityInput } from '@contract/activities';
 import type { CallName } from '@contract/calls';
+import { ERROR_CODE } from '@contract/codes';
+import type { Id } from '@contract/types';
+import { SHOWS_LOGS } from '@/features/activities/calls';
 import { savesLog } from '@/features/activityLog/calls';
 import { SHOWS_BABIES } from '@/features/babies/calls';
-import { call } from '@/foundation/store/call';
+import { call, type Kept, send } from '@/foundation/store/call';
+import { refusalMessage } from '@/foundation/store/outcome';
 
 const SEARCH = 'POST /patient-tracking/activity/vaccination/{patientId}/search';
 const OWN: CallName = 'GET /vaccination/search';
@@ -12,6 +17,24 @@ export const getVaccinationSchedule = call(
   { isKept: true },
 );
 export const postVaccinationActivity = savesLog('VACCINATION/POST_VACCINATION_ACTIVITY');
+
+interface CardInput {
+  patientId: Id;
+  doses: { activityId: Id; data: Kept<ActivityInput> }[];
+}
+/** What stands on a card, one dose after the other. An earlier try, or somebody else, may have saved some. */
+export const recordCard = call(
+  'VACCINATION/RECORD_CARD',
+  async ({ patientId, doses }: CardInput) => {
+    for (const dose of doses) {
+      await send('PUT /patient-tracking/activity/{patientId}/{activityId}', { patientId, ...dose }).catch((error) => {
+        if (refusalMessage(error) !== ERROR_CODE.VACCINATION_ALREADY_TRACKED) throw error;
+      });
+    }
+    return { saved: doses.length };
+  },
+  { outdates: SHOWS_LOGS },
+);
 
 /** The baby follows another country's schedule from now on. */
 export const resetVaccination = call(

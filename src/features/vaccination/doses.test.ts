@@ -20,6 +20,7 @@ const dose = (id: string, age?: keyof typeof ages, changes: Partial<Vaccination>
   }) as Vaccination;
 
 const range = { vaccination: { onTimeUntil: '2026-08-11T10:30:00.000Z' } } as Partial<Vaccination>;
+const unasked = { vaccination: { ...range.vaccination, nothingEntered: true } } as Partial<Vaccination>;
 const unclear = { vaccination: { isUnclear: true } } as Partial<Vaccination>;
 
 test.each<[string, Partial<Vaccination>, string, string]>([
@@ -29,6 +30,7 @@ test.each<[string, Partial<Vaccination>, string, string]>([
   ['the day after', {}, '2026-05-12T00:00:00', 'overdue'],
   ['within the range of the programme', range, '2026-08-11T23:00:00', 'due'],
   ['after that range', range, '2026-08-12T00:00:00', 'overdue'],
+  ['after that range, before anything is entered', unasked, '2026-08-12T00:00:00', 'due'],
   ['its day, perhaps given in another country', unclear, '2026-05-11T12:00:00', 'waiting'],
   ['the day before, perhaps given in another country', unclear, '2026-05-10T12:00:00', 'later'],
   ['given', { status: 'completed' }, '2026-09-01T00:00:00', 'done'],

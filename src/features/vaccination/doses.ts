@@ -27,7 +27,7 @@ export const STATES: Record<Status, string> = {
 
 /** All that says how a dose stands: the calendar knows no more of it. */
 type Planned = Pick<Vaccination, 'startDate' | 'status'> & {
-  vaccination: Pick<Vaccination['vaccination'], 'onTimeUntil' | 'isUnclear'>;
+  vaccination: Pick<Vaccination['vaccination'], 'onTimeUntil' | 'nothingEntered' | 'isUnclear'>;
 };
 
 /** The last day on which the programme counts it as on time. */
@@ -35,6 +35,12 @@ export const lastDayOf = ({ startDate, vaccination }: Planned) => vaccination.on
 
 /** A family that moved far away finds the day that stands on the card. */
 export const dayOfDose = ({ startDate, vaccination }: Vaccination) => vaccination.givenOn ?? startDate;
+
+const isPast = (dose: Planned, now: Date) => keyOf(lastDayOf(dose)) < keyOf(now);
+
+/** Whoever joins with an older baby has the doses on a card, and none of them here. */
+export const waitsForCard = (dose: Planned, now: Date) =>
+  dose.status === ACTIVITY_STATUS.PENDING && !!dose.vaccination.nothingEntered && isPast(dose, now);
 
 /** A dose is due by days, and overdue once its last day on time is over. */
 export function stageOf(dose: Planned, now: Date): Stage {
@@ -44,7 +50,7 @@ export function stageOf(dose: Planned, now: Date): Stage {
   const [today, start] = [keyOf(now), keyOf(startDate)];
   if (start > today) return 'later';
   if (dose.vaccination.isUnclear) return 'waiting';
-  return start < today && keyOf(lastDayOf(dose)) < today ? 'overdue' : 'due';
+  return start < today && isPast(dose, now) && !dose.vaccination.nothingEntered ? 'overdue' : 'due';
 }
 
 export const isAnswered = ({ status }: Vaccination) => status !== ACTIVITY_STATUS.PENDING;

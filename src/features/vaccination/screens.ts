@@ -1,4 +1,5 @@
 import type { Activity } from '@contract/activities';
+import type { Baby } from '@contract/babies';
 import type { ActivityStatus } from '@contract/codes';
 import type { Vaccination } from '@contract/schedules';
 import type { Id } from '@contract/types';
@@ -50,5 +51,6 @@ export const screens = {
   ScheduleNextCustomVaccinationDoseScreen: screen<VaccinationParams>(form),
   SelectedVaccinationAgainstScreen: screen<SelectParams>(selection),
   SelectedVaccinationScreen: screen<SelectParams>(selection),
+  VaccinationCard: screen<{ babyDetails?: Baby }>(() => import('./VaccinationCard')),
   AddCustomVaccination: screen<OwnVaccineParams>(() => import('./AddCustomVaccination')),
 };

@@ -12,6 +12,8 @@ interface Reading {
   dose?: Vaccination;
 }
 
+export const copyCard = (baby: Baby) => navigate('VaccinationCard', { babyDetails: baby });
+
 /** A tap on a dose opens the form that records it; before its day, what there is to know of the vaccine. */
 export function useDoseOpener(baby: Baby) {
   const [reading, setReading] = useState<Reading>();

@@ -27,6 +27,13 @@ test.each<[string, Vaccination, string]>([
   expect([status, local(start)]).toEqual(['completed', time]);
 });
 
+test('a dose on a card was given after the birth, to the second, and not later today', () => {
+  const born = { ...baby, dob: '2026-02-02T17:40:33.000Z' };
+  expect(dayOnCard(doseOn('2026-02-02'), born)).toBe(born.dob);
+  jest.useFakeTimers({ now: new Date('2026-05-11T08:15:00') });
+  expect(local(dayOnCard(doseOn('2026-05-11'), baby))).toBe('2026-05-11 08:15:00');
+});
+
 test.each([
   ['2026-02-02', '2026-02-02 12:00:00'],
   ['2025-05-11', '2025-05-11 20:00:00'], // born in the evening

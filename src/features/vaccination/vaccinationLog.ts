@@ -67,10 +67,11 @@ export function nextDate({ isRoutineVaccine, ageGroups }: Vaccine, baby: Baby, l
 const LONG_AGO = 14;
 const NOON = 12;
 
-/** The day on which it was due, for those who copy a card. */
-export function dayOnCard(dose: Vaccination, { dob }: Baby): Iso {
-  const due = dayjs(dose.startDate).startOf('day').hour(NOON);
-  return toMinute(due.isBefore(dob) ? dob : due);
+/** The day on which it was due, for those who copy a card: neither before the birth nor still to come. */
+export function dayOnCard({ startDate }: Pick<Vaccination, 'startDate'>, { dob }: Baby): Iso {
+  const noon = dayjs(startDate).startOf('day').hour(NOON);
+  if (noon.isBefore(dob)) return dob;
+  return toMinute(noon.isAfter(dayjs()) ? undefined : noon);
 }
 
 /** A dose of long ago may have been given then or just now: doctors reckon by that day, so the parent says which. */

@@ -9,7 +9,9 @@ export interface GoogleAccount {
 }
 
 export interface GoogleSignIn {
-  /** Lets the user choose an account every time. Nothing when they changed their mind; fails where it isn't set up. */
+  /** It is set up: without a client id there is no Google. */
+  isSupported: boolean;
+  /** Lets the user choose an account every time. Nothing when they changed their mind. */
   signIn: () => Promise<GoogleAccount | undefined>;
 }
 

@@ -10,11 +10,11 @@ const clientId =
     : process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID;
 
 export const googleSignIn: GoogleSignIn = {
+  isSupported: !!clientId,
   async signIn() {
-    if (!clientId) throw new Error('No client id for Google sign-in');
     const redirectUri = `${applicationId}:/oauthredirect`;
     const request = new AuthRequest({
-      clientId,
+      clientId: clientId!,
       redirectUri,
       scopes: ['openid', 'email', 'profile'],
       prompt: Prompt.SelectAccount,
@@ -23,7 +23,7 @@ export const googleSignIn: GoogleSignIn = {
     if (answer.type !== 'success') return undefined;
     const { idToken } = await exchangeCodeAsync(
       {
-        clientId,
+        clientId: clientId!,
         redirectUri,
         code: answer.params.code!,
         extraParams: { code_verifier: request.codeVerifier! },

@@ -1,6 +1,7 @@
 import { accountOf, type GoogleSignIn } from './account';
 
 export const googleSignIn: GoogleSignIn = {
+  isSupported: document.cookie.includes('google=1'),
   async signIn() {
     const state = crypto.getRandomValues(new Uint32Array(4)).join('-');
     const opened = window.open(`/google-sign-in?state=${state}`, 'google-sign-in', 'popup,width=480,height=640');
@@ -11,7 +12,6 @@ export const googleSignIn: GoogleSignIn = {
       channel.onmessage = ({ data }) => settle(data);
     });
     channel.close();
-    if (!idToken) throw new Error('Google sign-in is not set up');
     return accountOf(idToken);
   },
 };

@@ -29,9 +29,11 @@ export default function SearchPostScreen() {
         of={text ? { show: 'found', text } : { show: order }}
         pinned={text ? undefined : <Views views={FeedSearchFilterOptions} shown={order} onPress={setOrder} />}
         empty={
-          <CustomText {...type.quiet} style={styles.nothing}>
-            {localize('community.noResults')}
-          </CustomText>
+          text ? (
+            <CustomText {...type.quiet} style={styles.nothing}>
+              {localize('community.noResults')}
+            </CustomText>
+          ) : undefined
         }
       />
     </Screen>

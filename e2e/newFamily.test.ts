@@ -1,0 +1,75 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Tokens } from '@contract/account';
+import type { Baby } from '@contract/babies';
+import type { Page } from 'playwright-core';
+import { json } from '../server/db/connection';
+import { PASSWORD, UNITS } from '../server/demo';
+import { atHome, startApp } from './support';
+
+/** As a real family finds it: nobody is there, and Google isn't set up. */
+const app = startApp(undefined, { demo: false, standInProvider: false });
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
+
+const DAY_MS = 86_400_000;
+
+/** Priya, whose child is four months old. */
+async function signIn(path: string) {
+  const email = `priya-${path.slice(1)}@example.org`;
+  const as: Tokens = await app.call('/user/signup', { body: { firstName: 'Priya', email, password: PASSWORD } });
+  await app.services.db.rows`
+    update users set email_verified = true, on_boarded = true, phone_number = '+91-9876543210', default_units = ${json(UNITS)}
+    where email = ${email}`;
+  const dob = new Date(Date.now() - 130 * DAY_MS).toISOString();
+  const child: Baby = await app.call('/patient-tracking/patient', {
+    as,
+    body: { firstName: 'Aarav', gender: 'male', dob },
+  });
+  const area = `/patient-tracking/activity/vaccination/${child.id}`;
+  await app.call(`${area}/resetVaccinations`, { as, body: { region: 'india' } });
+  const page = await app.open('/', { JWT_TOKEN: as.accessToken, REFRESH_TOKEN: as.refreshToken });
+  await atHome(page);
+  await page.goto(path);
+  return page;
+}
+
+test('no page offers a way in that leads nowhere', async () => {
+  const page = await app.open();
+  await button(page, 'Continue with e-mail').waitFor();
+  assert.equal(await button(page, /Google/).count(), 0);
+});
+
+test('where no doctor answers, the menu names none, and the page says who helps', async () => {
+  const page = await signIn('/more');
+  await button(page, /^Parenting guides/).waitFor();
+  await button(page, /^Ask an expert/).waitFor({ state: 'detached' });
+  await page.goto('/ask-questions');
+  await page.getByText('No doctor answers here yet').waitFor();
+  await button(page, /112/).waitFor();
+  await button(page, 'Ask Kivo').waitFor();
+  await button(page, 'Add a doctor').click();
+  await heading(page, 'Our doctors');
+  await button(page, 'Add a doctor').click();
+  await heading(page, 'New doctor');
+});
+
+test('whoever joins with an older baby copies its card, and nothing is late before that', async () => {
+  const page = await signIn('/vaccination');
+  await button(page, /^Given already/).waitFor();
+  assert.equal(await page.getByText('Overdue').count(), 0);
+  await button(page, /^Given already/).click();
+  await page.getByRole('group', { name: 'At birth' }).getByRole('checkbox', { name: 'All' }).click();
+  await page.getByRole('checkbox', { name: 'Pentavalent, dose 1' }).click();
+  await button(page, 'Save 4 vaccines').click();
+  await button(page, /^Overdue for Aarav/).waitFor();
+  await page.getByRole('tab', { name: 'At birth' }).click();
+  await page.getByText('3 of 3 taken').waitFor();
+});
+
+test('the emergency card of a new family has the number of the mother', async () => {
+  const page = await signIn('/');
+  await button(page, 'Open the card').click();
+  await heading(page, 'Identification cards');
+  await button(page, /Priya.*98765 43210/).waitFor();
+});

@@ -1,0 +1,121 @@
+import { ACTIVITY_STATUS } from '@contract/codes';
+import type { Vaccination } from '@contract/schedules';
+import type { Id, Iso } from '@contract/types';
+import { StyleSheet } from 'react-native';
+import { Choices } from '@/components/choices/Choices';
+import { CustomDatePicker } from '@/components/dates/CustomDatePicker';
+import { useNow } from '@/components/dates/useNow';
+import { Card } from '@/components/layout/Card';
+import { LoadFailed } from '@/components/waiting/LoadFailed';
+import { ListViewSkeleton } from '@/components/waiting/Skeleton';
+import { CustomText, type } from '@/components/words/CustomText';
+import { useBabyOfForm } from '@/features/babies/useBaby';
+import { FormPage } from '@/features/forms/FormPage';
+import { useKeptForm } from '@/features/forms/useKeptForm';
+import { birthOf } from '@/foundation/dates';
+import { toggled } from '@/foundation/helpers';
+import { useCall } from '@/foundation/store/useCall';
+import { useQuery } from '@/foundation/store/useQuery';
+import { localize } from '@/foundation/texts';
+import { RfH } from '@/foundation/theme';
+import { showToast } from '@/foundation/toast';
+import { getVaccinationSchedule, recordCard } from './calls';
+import { groupByAge, isAnswered, nameOf, stageOf } from './doses';
+import { dayOnCard, vaccinationLog } from './vaccinationLog';
+
+const ALL = 'all';
+
+interface Values {
+  given: Id[];
+  /** By age, where it wasn't the day on which the programme plans it. */
+  days: Record<string, Iso>;
+}
+const EMPTY: Values = { given: [], days: {} };
+
+/** Whoever joins with an older baby copies its card: what was given at one age, at one stroke. */
+export default function VaccinationCard() {
+  const baby = useBabyOfForm();
+  const { data, hasFailed, reload } = useQuery(getVaccinationSchedule, { patientId: baby.id });
+  const now = useNow(data);
+  const [save] = useCall(recordCard, { quiet: true });
+  const form = useKeptForm({
+    subject: ['vaccination-card', baby.id],
+    title: 'vaccination.fromCard',
+    baby,
+    initial: EMPTY,
+  });
+  const { given, days } = form.values;
+  const open = (data?.results ?? []).filter((dose) => !isAnswered(dose) && stageOf(dose, now) !== 'later');
+  const ages = groupByAge(open);
+  const chosen = ages.flatMap(({ id, doses }) =>
+    doses
+      .filter((dose) => given.includes(dose.id))
+      .map((dose) => ({ dose, time: dayOnCard({ startDate: days[id] ?? dose.startDate }, baby) })),
+  );
+
+  function press(doses: Vaccination[], value: Id) {
+    const ids = doses.map(({ id }) => id);
+    const others = given.filter((id) => !ids.includes(id));
+    const isWhole = ids.every((id) => given.includes(id));
+    form.set({ given: value !== ALL ? toggled(given, value) : isWhole ? others : [...others, ...ids] });
+  }
+  async function submit() {
+    if (!chosen.length) return;
+    const doses = chosen.map(({ dose, time }) => {
+      const log = vaccinationLog({ vaccine: dose.details, baby, mode: 'record', dose, isVisit: false });
+      const record = log.toRecord({ status: ACTIVITY_STATUS.COMPLETED, time, symptoms: [] });
+      return { activityId: dose.id, data: { ...record, draftId: undefined } };
+    });
+    const saved = await form.send(() => save({ patientId: baby.id, doses }));
+    if (!saved.ok) return;
+    showToast({ text1: localize('success.Vaccination_recorded_successfully') });
+    form.leave();
+  }
+  const saveTitle = chosen.length
+    ? localize('vaccination.saveGiven', { count: chosen.length })
+    : localize('vaccination.chooseGiven');
+  return (
+    <FormPage
+      title={localize('vaccination.fromCard')}
+      saveTitle={saveTitle}
+      onSave={submit}
+      isHeldUp={!chosen.length}
+      form={form}
+    >
+      {!data && (hasFailed ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={4} height={RfH(150)} />)}
+      {data && (
+        <CustomText {...type.body}>
+          {localize(open.length ? 'vaccination.tickGiven' : 'vaccination.nothingOpen', { babyName: baby.firstName })}
+        </CustomText>
+      )}
+      {ages.map(({ id, title, doses }) => (
+        <Card key={id} style={styles.age}>
+          <CustomText {...type.section} role="heading">
+            {title}
+          </CustomText>
+          <Choices
+            multiple
+            label={title}
+            items={[
+              ...(doses.length > 1 ? [{ value: ALL, title: localize('common.all') }] : []),
+              ...doses.map((dose) => ({ value: dose.id, title: nameOf(dose.details) })),
+            ]}
+            isOn={(value) => (value === ALL ? doses.every((dose) => given.includes(dose.id)) : given.includes(value))}
+            onPress={(value) => press(doses, value)}
+          />
+          {doses.some((dose) => given.includes(dose.id)) && (
+            <CustomDatePicker
+              label={localize('vaccination.whenGiven')}
+              value={days[id] ?? dayOnCard(doses[0]!, baby)}
+              onChange={(day) => form.set({ days: { ...days, [id]: day.toISOString() } })}
+              minimumDate={new Date(birthOf(baby))}
+              maximumDate={now}
+            />
+          )}
+        </Card>
+      ))}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({ age: { gap: RfH(12) } });
