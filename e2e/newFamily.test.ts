@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { randomUUID } from 'node:crypto';
 import { test } from 'node:test';
 import type { Tokens } from '@contract/account';
 import type { Baby } from '@contract/babies';
@@ -16,7 +17,7 @@ const DAY_MS = 86_400_000;
 
 /** Priya, whose child is four months old. */
 async function signIn(path: string) {
-  const email = `priya-${path.slice(1)}@example.org`;
+  const email = `${randomUUID()}@example.org`;
   const as: Tokens = await app.call('/user/signup', { body: { firstName: 'Priya', email, password: PASSWORD } });
   await app.services.db.rows`
     update users set email_verified = true, on_boarded = true, phone_number = '+91-9876543210', default_units = ${json(UNITS)}
@@ -55,8 +56,11 @@ test('where no doctor answers, the menu names none, and the page says who helps'
 });
 
 test('whoever joins with an older baby copies its card, and nothing is late before that', async () => {
-  const page = await signIn('/vaccination');
+  const page = await signIn('/');
   await button(page, /^Given already/).waitFor();
+  assert.equal(await page.getByText('Overdue').count(), 0);
+  await page.goto('/vaccination');
+  await button(page, /^Given already.*vaccines/).waitFor();
   assert.equal(await page.getByText('Overdue').count(), 0);
   await button(page, /^Given already/).click();
   await page.getByRole('group', { name: 'At birth' }).getByRole('checkbox', { name: 'All' }).click();

@@ -10,12 +10,16 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { ConsultationCard } from './ConsultationCard';
+import { NoDoctors } from './NoDoctors';
 import { useConsultations } from './useConsultations';
+import { useHasDoctors } from './useHasDoctors';
 
 /** Everything that the parent has asked doctors. */
 export default function QuestionsList() {
-  const { items, paging, isLoading, hasFailed, hasMore, reload, more } = useConsultations();
+  const { data, items, paging, isLoading, hasFailed, hasMore, reload, more } = useConsultations();
   const now = useNow(items);
+  const hasDoctors = useHasDoctors();
+  if (!hasDoctors && data && !items.length) return <NoDoctors />;
   const foot = hasFailed ? (
     <LoadFailed onRetry={hasMore ? more : reload} />
   ) : (
