@@ -13,4 +13,6 @@ export const MOST = {
   kept: 4 * MB,
   /** Calls of one account that run at a time. The next ones wait for their turn. */
   atOnce: 10,
+  /** Long answers to one account that nobody has read to the end. */
+  unread: 5,
 };

@@ -3,8 +3,10 @@ import { once } from 'node:events';
 import { writeFile } from 'node:fs/promises';
 import net from 'node:net';
 import path from 'node:path';
+import { PassThrough } from 'node:stream';
 import { test } from 'node:test';
 import type { Tokens } from '@contract/account';
+import { unreadAnswers } from './connections';
 import { startTest } from './testing';
 
 const MB = 1024 * 1024;
@@ -109,4 +111,19 @@ test('whoever stops reading is hung up on, and a bad line is not', async () => {
   idle.client.resume();
   assert.ok((await idle.closed).length < 40 * MB);
   await t.close();
+});
+
+test('of long answers that one reader leaves unread the oldest gives way', async () => {
+  const awaitReader = unreadAnswers(2);
+  const answer = () => new PassThrough();
+  const [read, oldest, second, third, ofOther] = [answer(), answer(), answer(), answer(), answer()];
+  awaitReader('Ana', read);
+  read.destroy();
+  await once(read, 'close');
+  for (const one of [oldest, second, third]) awaitReader('Ana', one);
+  awaitReader('Ben', ofOther);
+  assert.deepEqual(
+    [oldest, second, third, ofOther].map(({ destroyed }) => destroyed),
+    [true, false, false, false],
+  );
 });

@@ -1,3 +1,4 @@
+import type { Writable } from 'node:stream';
 import type { FastifyInstance } from 'fastify';
 import type { Settings } from './settings';
 
@@ -27,4 +28,22 @@ export function limitPatience(server: FastifyInstance, { patience }: Pick<Settin
     ];
   });
   server.addHook('onClose', async () => timers.forEach(clearInterval));
+}
+
+/**
+ * Long answers lie in the memory until they are read. Of too many to one reader the oldest gives way: most likely a phone has
+ * lost that connection, and asks anew.
+ */
+export function unreadAnswers(most: number) {
+  const answers = new Map<string | number, Set<Writable>>();
+  return (reader: string | number, answer: Writable) => {
+    const own = answers.get(reader) ?? new Set();
+    answers.set(reader, own.add(answer));
+    answer.on('close', () => {
+      own.delete(answer);
+      if (!own.size) answers.delete(reader);
+    });
+    const [oldest] = own;
+    if (own.size > most) oldest!.destroy();
+  };
 }
