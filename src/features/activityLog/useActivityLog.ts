@@ -9,7 +9,7 @@ import { openActivity } from '@/features/activities/open';
 import { timers } from '@/features/activities/timers';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
 import { showOnWidget } from '@/features/activities/widgets';
-import { useKeptForm } from '@/features/forms/useKeptForm';
+import { type Occasion, useKeptForm } from '@/features/forms/useKeptForm';
 import { losesForm, maySaveLater, type Question, useLeaving } from '@/features/forms/useLeaving';
 import { useActivityTimer } from '@/features/timers/useActivityTimer';
 import { checkForEnableActivities } from '@/foundation/activity';
@@ -74,6 +74,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     selectedActivity: kind.tracked,
   });
   const isOnce = !!record || !!params.routineId || !!kind.subject;
+  const beginsAnew: Occasion[] = isOnce ? [] : ['startedOver', 'hourLater'];
+  if (timer.isRunning || timer.isWaiting || link?.action === 'start') beginsAnew.push('onceSent');
   const form = useKeptForm<Values & Beside>({
     subject: [baby.id, kind.subType ?? kind.slug, record?.id, params.routineId, params.selectedDate, kind.subject],
     title: nameOf(kind),
@@ -81,10 +83,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     initial,
     record: isNew ? undefined : record,
     trifles: [...BESIDE, ...(isNew ? kind.trifles : [])],
-    beginsAnew: [
-      ...(isOnce ? [] : (['startedOver', 'hourLater'] as const)),
-      ...(timer.isRunning || timer.isWaiting || link?.action === 'start' ? (['onceSent'] as const) : []),
-    ],
+    beginsAnew,
     isToldElsewhere: timer.isRunning || timer.isWaiting,
     reopensWith: {
       activityData: kind.tracked,
