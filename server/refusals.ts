@@ -3,6 +3,7 @@ import type { ErrorCode } from '@contract/codes';
 import type { ErrorBody } from '@contract/types';
 import { ZodError } from 'zod';
 import { DatabaseAway } from './db/connection';
+import { logError, logForAll } from './log';
 
 /** A sentence in every language that the server speaks. */
 export type Text = readonly [english: string, hindi: string];
@@ -73,4 +74,13 @@ export function refusalFor(error: unknown): Refusal {
   if (/^(22|54)/.test(code)) return refuse(400); // the database can't hold the value
   if (statusCode >= 400 && statusCode < 500) return refuse(SENTENCES[statusCode] ? statusCode : 400);
   return refuse(500);
+}
+
+/** The same, and in the log stands what whoever keeps this server has to know of it. */
+export function refusalAfter(work: string, error: unknown): Refusal {
+  const refusal = refusalFor(error);
+  if (refusal.status === 500) logError(work, error);
+  if (refusal.status === 507) logForAll('There is no room left on the disk: nothing can be saved', error);
+  if (error instanceof DatabaseAway) logForAll('No call can be answered', error);
+  return refusal;
 }

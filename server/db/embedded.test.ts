@@ -1,15 +1,21 @@
 import assert from 'node:assert/strict';
+import fs from 'node:fs';
 import { mkdir, mkdtemp, rm } from 'node:fs/promises';
 import os from 'node:os';
 import path from 'node:path';
-import { test } from 'node:test';
+import { after, before, test } from 'node:test';
 import { seeded } from '../random';
 import { openEmbedded } from './embedded';
 import { PowerCuts } from './powerCuts';
 
+let root: string;
+const folder = (name: string) => path.join(root, name);
+before(async () => {
+  root = await mkdtemp(path.join(os.tmpdir(), 'wrenfold-test-'));
+});
+after(() => rm(root, { recursive: true }));
+
 test('a power cut destroys no database and takes nothing that was saved', async () => {
-  const root = await mkdtemp(path.join(os.tmpdir(), 'wrenfold-test-'));
-  const folder = (name: string) => path.join(root, name);
   const random = seeded(7);
   const logs: number[] = [];
   /** What was saved when the power failed, by the folder that it has left. */
@@ -47,7 +53,7 @@ test('a power cut destroys no database and takes nothing that was saved', async 
   await (await openEmbedded(folder('while it was made'))).close();
   for (const name of ['while it was tidied', 'and at the next start']) {
     db = await openEmbedded(folder(name));
-    const found = await db.run('select id from logs order by id', []);
+    const found = await db.run('select id from logs order by id');
     assert.ok(saved[name]!.length > 10);
     assert.deepEqual(
       found.slice(0, saved[name]!.length).map(({ id }) => id),
@@ -56,5 +62,16 @@ test('a power cut destroys no database and takes nothing that was saved', async 
     );
     await db.close();
   }
-  await rm(root, { recursive: true });
+});
+
+test('a database that can write no more ends the server, in place of leaving everybody waiting', async (context) => {
+  const db = await openEmbedded(folder('first'));
+  const ended = context.mock.method(process, 'exit', () => {});
+  const logged = context.mock.method(console, 'error', () => {});
+  context.mock.method(fs, 'writeSync', () => {
+    throw Object.assign(new Error('full'), { code: 'ENOSPC' });
+  });
+  await assert.rejects(db.run("insert into logs values (0, 'slept well')"));
+  assert.deepEqual(ended.mock.calls[0]?.arguments, [1]);
+  assert.match(logged.mock.calls[0]!.arguments[0], /No space left/);
 });

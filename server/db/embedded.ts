@@ -49,7 +49,10 @@ async function openFolder(folder: string) {
     await toDisk([folder, path.dirname(folder)]);
   }
   await rm(within('postmaster.pid'), { force: true }); // a power cut may have left it empty: the engine would not start
-  const lite = await PGlite.create({ fs: new Disk(folder), startParams: Disk.startParams, extensions });
+  const options = { fs: new Disk(folder), startParams: Disk.startParams, extensions };
+  const lite = await PGlite.create(options).catch((cause) => {
+    throw new Error(`The database in ${folder} doesn't start. Is there room left on its disk?`, { cause });
+  });
   // A new database was only copied to its place, and so was one that somebody has brought back.
   const entries = await readdir(folder, { recursive: true, withFileTypes: true });
   const lasting = entries.filter((entry) => entry.isFile() || entry.isDirectory());
@@ -72,15 +75,31 @@ function counted(count?: Count) {
   return { parsers: { [TEXT]: read, [JSONB]: (value: string) => JSON.parse(read(value)) } };
 }
 
+/** After a panic, as on a full disk, the engine leaves everybody waiting. The next start finds all that was saved. */
+function endAfterPanic(error: Error & { severity?: string }): never {
+  if (error.severity === 'PANIC') {
+    logError('The database has given up, and so does this server', error);
+    process.exit(1);
+  }
+  throw error;
+}
+
+const questionsTo = (lite: Pick<PGlite, 'query' | 'exec'>) => ({
+  run: async (text: string, values?: unknown[], count?: Count) =>
+    (await lite.query(text, values, counted(count)).catch(endAfterPanic)).rows as Rows,
+  script: (text: string) => lite.exec(text).catch(endAfterPanic),
+});
+
 /** In a folder, or in memory, where it may begin with what `dump` has given. */
 export async function openEmbedded(place?: string | Blob) {
   const lite = await (typeof place === 'string'
     ? openFolder(place)
     : PGlite.create({ loadDataDir: place, extensions }));
+  const questions = questionsTo(lite);
   // A PostgreSQL of its own tidies up by itself; here nobody else does, and queries would slow down as tables grow.
   async function tidyUp() {
-    await lite.exec('vacuum analyze');
-    await lite.exec('checkpoint'); // or its log grows for as long as the server runs
+    await questions.script('vacuum analyze');
+    await questions.script('checkpoint'); // or its log grows for as long as the server runs
   }
   let tidied = Promise.resolve();
   const tidy = setInterval(() => {
@@ -88,15 +107,11 @@ export async function openEmbedded(place?: string | Blob) {
   }, TIDY_EVERY);
   tidy.unref();
   return {
-    run: async (text, values, count?: Count) => (await lite.query(text, values, counted(count))).rows as Rows,
-    script: (text) => lite.exec(text),
+    ...questions,
     transaction: (work) =>
-      lite.transaction((tx) =>
-        work(
-          async (text, values, count) => (await tx.query(text, values, counted(count))).rows as Rows,
-          (text) => tx.exec(text),
-        ),
-      ) as Promise<Awaited<ReturnType<typeof work>>>,
+      lite.transaction((tx) => work(questionsTo(tx).run, questionsTo(tx).script)).catch(endAfterPanic) as Promise<
+        Awaited<ReturnType<typeof work>>
+      >,
     listen: (channel, heard) => lite.listen(channel, heard),
     alone: (work) => work(),
     check: () => lite.waitReady,
