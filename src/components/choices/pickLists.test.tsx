@@ -1,3 +1,4 @@
+import '@/shell/firstTexts';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { addTexts } from '@/foundation/texts';

@@ -1,3 +1,4 @@
+import '@/shell/firstTexts';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { checkPermission, isRefused } from '@/foundation/permissions';
