@@ -19,7 +19,7 @@ interface StatusChipProps {
   text: string;
 }
 
-/** How something stands that was planned: never by its colour alone. */
+/** How something stands that was planned: never by its colour alone. Overdue is only what a child's health needs. */
 export function StatusChip({ status, text }: StatusChipProps) {
   const { icon, color } = LOOKS[status];
   return (

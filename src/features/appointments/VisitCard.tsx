@@ -41,7 +41,7 @@ export function VisitCard({ visit, now, isNext = false, hidesDay = false, onPres
           <CustomText {...type.value}>{titleOf(visit)}</CustomText>
           {!!place && <CustomText {...type.quiet}>{place}</CustomText>}
         </View>
-        {visit.isCheckedIn ? <VisitStatus status="done" /> : isOverdue(visit, now) && <VisitStatus status="overdue" />}
+        {visit.isCheckedIn ? <VisitStatus status="done" /> : isOverdue(visit, now) && <VisitStatus status="due" />}
       </Touch>
       {!visit.isCheckedIn && !isAhead(visit, now) && (
         <CheckInButton appointmentId={visit.id} title={`${titleOf(visit)}, ${time}`} />

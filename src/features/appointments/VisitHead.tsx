@@ -46,7 +46,7 @@ export function VisitHead({ visit, now }: { visit: Appointment; now: Date }) {
         <CustomText {...type.section} role="heading" style={styles.title}>
           {titleOf(visit)}
         </CustomText>
-        {isCheckedIn ? <VisitStatus status="done" /> : isOverdue(visit, now) && <VisitStatus status="overdue" />}
+        {isCheckedIn ? <VisitStatus status="done" /> : isOverdue(visit, now) && <VisitStatus status="due" />}
       </View>
       <CustomText {...type.page} fontSize={responsiveFontSize(26)}>
         {localize('appointment.dayAndTime', { day, time: formatDate(startDate, pattern) })}

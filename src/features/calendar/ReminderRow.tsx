@@ -19,7 +19,7 @@ import { getColorWithOpacity, LETTER_SCALE, RfH, RfW } from '@/foundation/theme'
 import { isBeforePlan, statusOf } from './reminders';
 
 const STATES: Record<CalendarItem['type'], Partial<Record<Status, string>>> = {
-  appointment: { done: 'appointment.checkedIn', overdue: 'common.overdue' },
+  appointment: { done: 'appointment.checkedIn', due: 'activity.not_yet' },
   medicine: { done: 'common.taken', due: 'medicine.due', skipped: 'common.skipped', overdue: 'common.overdue' },
   vaccination: VACCINATION_STATES,
 };

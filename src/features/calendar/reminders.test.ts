@@ -90,6 +90,6 @@ test.each<[CalendarItem, string | undefined]>([
   [{ ...vaccine('v'), startDate: '2026-03-08T10:30:00.000Z' }, 'overdue'],
   [{ ...vaccine('v'), startDate: '2026-03-12T10:30:00.000Z' }, undefined],
   [visit('a', '11:00'), undefined],
-  [visit('a', '10:00'), 'overdue'],
+  [visit('a', '10:00'), 'due'], // nobody is ill of it,
   [visit('a', '10:00', true), 'done'],
 ])('%j is %s', (item, status) => expect(statusOf(item, NOW)).toBe(status));

@@ -48,7 +48,7 @@ export function statusOf(item: CalendarItem, now: Date): Status | undefined {
   const { date, startDate } = item;
   if (item.type === 'appointment') {
     const { isCheckedIn } = item.appointment;
-    return isCheckedIn ? 'done' : isOverdue({ startDate, isCheckedIn }, now) ? 'overdue' : undefined;
+    return isCheckedIn ? 'done' : isOverdue({ startDate, isCheckedIn }, now) ? 'due' : undefined;
   }
   if (item.type === 'vaccination') {
     const stage = stageOf({ startDate, status: item.vaccination.status, vaccination: item.vaccination }, now);

@@ -58,9 +58,11 @@ export function DoseState({ dose, now, isWide }: DoseStateProps) {
   const { status, word, when } = wordsOf(dose, now);
   return (
     <View style={isWide ? styles.wide : styles.state}>
-      <View style={styles.chip}>
-        <StatusChip status={status} text={word} />
-      </View>
+      {stageOf(dose, now) !== 'later' && ( // of 2041 the date says enough
+        <View style={styles.chip}>
+          <StatusChip status={status} text={word} />
+        </View>
+      )}
       <CustomText {...type.quiet}>{when}</CustomText>
     </View>
   );
