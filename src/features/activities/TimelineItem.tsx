@@ -10,11 +10,11 @@ import { ImageViewer, type ViewerMedia } from '@/components/photos/ImageViewer';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, shownDate, timePattern } from '@/foundation/dates';
+import { shownDate } from '@/foundation/dates';
 import { thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, LETTER_SCALE, RfH, RfW, responsiveFontSize, tones } from '@/foundation/theme';
-import { describe } from './describe';
+import { describe, timesOf } from './describe';
 import type { Piece } from './words';
 
 interface TimelineItemProps {
@@ -30,7 +30,8 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
   const units = useSelector(defaultUnitsSelector);
   const { dayName } = useDayNames();
   const [viewed, setViewed] = useState<{ media: readonly ViewerMedia[]; start?: number }>();
-  const { title, lines, foods = [] } = describe(item, { units, baby: babyDetails, full });
+  const reader = { units, baby: babyDetails, full };
+  const { title, lines, foods = [] } = describe(item, reader);
   const date = shownDate(item.startDate, babyDetails);
   const userName = item.updatedBy?.displayName || item.createdBy?.displayName;
   const size = RfH(full ? 64 : 48);
@@ -59,7 +60,7 @@ export function TimelineItem({ item, babyDetails, onPress, full = false }: Timel
         <View>
           {full && <CustomText {...type.caption}>{dayName(date)}</CustomText>}
           <CustomText {...type.quiet} style={styles.time}>
-            {formatDate(date, timePattern(units))}
+            {timesOf(item, reader).join('\n– ')}
           </CustomText>
         </View>
       </TouchIf>

@@ -3,7 +3,7 @@ import '@/shell/texts';
 import type { DefaultUnit } from '@contract/account';
 import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
-import { describe as inWords } from './describe';
+import { describe as inWords, timesOf } from './describe';
 import { activityKind } from './register';
 import type { Piece, Reader } from './words';
 
@@ -99,12 +99,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   ],
   ['a total alone', 'pumping', { pumping: { amount: 80, amountUnit: 'ml' } }, ['Pumped 80 ml']],
   ['nothing came', 'pumping', { pumping: { amount: 0, amountUnit: 'ml' } }, ['Pumped 0 ml']],
-  [
-    'sleep',
-    'sleep',
-    { startDate: '2026-03-10T18:25:00', endDate: '2026-03-10T19:40:00', sleep: { duration: 5040 } },
-    ['Slept 1 h 24 m', '6:25 PM – 7:40 PM'],
-  ],
+  ['sleep', 'sleep', { sleep: { duration: 5040 } }, ['Slept 1 h 24 m']],
   [
     'a diaper',
     'diaper',
@@ -141,7 +136,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
         symptoms: 'Pale',
       },
     },
-    ['Medicine Skipped', 'Vitamin D', '[AFTER LUNCH]', 'Pale'],
+    ['Medicine Skipped', 'Vitamin D', '[After lunch]', 'Pale'],
   ],
   [
     'a dose to come',
@@ -154,7 +149,7 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
         timeOfDay: { timeOfDay: 'before_lunch' },
       },
     },
-    ['Medicine Planned', 'Vitamin D', '[BEFORE LUNCH]'],
+    ['Medicine Planned', 'Vitamin D', '[Before lunch]'],
   ],
   [
     'a dose when needed, at no part of the day',
@@ -234,4 +229,14 @@ test('what goes with symptoms is named before they are deleted', () => {
 test('what was measured at birth stays, what was measured the next day may go', () => {
   const mayDelete = (startDate: string) => activityKind('growth')!.mayDelete!({ startDate } as Activity, baby as Baby);
   expect([mayDelete(baby.dob), mayDelete('2026-03-02T08:00:00.000Z')]).toEqual([false, true]);
+});
+
+const night = { startDate: '2026-03-10T23:10:00', endDate: '2026-03-11T06:20:00' };
+test.each([
+  ['sleep', '12hr', ['11:10 PM', '6:20 AM']],
+  ['sleep', '24hr', ['23:10', '06:20']],
+  ['feeding', '24hr', ['23:10']],
+] as const)('when a %s was, by a clock of %s', (activityType, unit, times) => {
+  const units: DefaultUnit[] = [{ type: 'hour_format', unit }];
+  expect(timesOf({ activityType, ...night } as Activity, { units })).toEqual(times);
 });

@@ -60,6 +60,8 @@ interface LoggedKind<Type extends ActivityTypeCode> extends NeighbourKind {
   /** Offered in the calendar. */
   isPlanned?: true;
 
+  /** Its end says as much as its beginning: when did the baby wake up? */
+  lasts?: true;
   /** What a record says in lists. */
   describe: Describe<Type>;
   /** What the tile on the home screen tells of the newest record. */

@@ -4,11 +4,11 @@ import { useSelector } from 'react-redux';
 import { daysOf, type Period } from '@/components/dates/period';
 import { Skeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
-import { describe } from '@/features/activities/describe';
+import { describe, timesOf } from '@/features/activities/describe';
 import { useRecordSheet } from '@/features/activities/useRecordSheet';
 import { getBackgroundColor } from '@/features/activities/visual';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, timePattern } from '@/foundation/dates';
+import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { DayDial } from './DayDial';
@@ -83,7 +83,7 @@ export function RecordGrid({ baby, period, setPeriod, records, colorOf, onDelete
   const [sheet, show] = useRecordSheet(baby, { onDeleted });
 
   const titleOf = (record: Activity) =>
-    `${formatDate(record.startDate, timePattern(units))} ${describe(record, { units, baby }).title}`;
+    `${timesOf(record, { units }).join(' – ')} ${describe(record, { units, baby }).title}`;
   function nameOf(days: string[], found: Activity[]) {
     const dates = days.length > 1 ? [days[0], days.at(-1)] : days;
     const isShort = days.length === 1 && found.length > 0;

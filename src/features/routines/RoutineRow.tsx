@@ -7,7 +7,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
 import { StatusChip } from '@/components/words/StatusChip';
 import { ActivityIcon } from '@/features/activities/ActivityIcon';
-import { describe } from '@/features/activities/describe';
+import { describe, timesOf } from '@/features/activities/describe';
 import { defaultUnitsSelector, timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
@@ -65,16 +65,15 @@ export function RoutineRow({ planned, baby, isLate, isNext, onPress, children }:
   );
 }
 
-/** "09:52, Slept 40 m" */
+/** "09:12 – 09:52, Slept 40 m" */
 function useAnswer({ answer }: Planned, baby: Baby) {
   const units = useSelector(defaultUnitsSelector);
-  const pattern = useSelector(timePatternSelector);
   if (!answer) return undefined;
   const { title, lines } = describe(answer, { units, baby });
   const first = lines[0]?.[0];
   // What follows a mark, as the minutes of one side do, says nothing without it.
   const more = typeof first === 'string' && first;
-  return [formatDate(answer.startDate, pattern), title, more].filter(Boolean).join(', ');
+  return [timesOf(answer, { units }).join(' – '), title, more].filter(Boolean).join(', ');
 }
 
 const TICK = 26;

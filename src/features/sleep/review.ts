@@ -1,8 +1,9 @@
 import type { ActivitySummary } from '@contract/activities';
+import { timesOf } from '@/features/activities/describe';
 import type { Compared, Row, Trends } from '@/features/activities/register';
-import { common, type Newest, rowsOf, time, title, trend, when } from '@/features/activityDetails/figures';
+import { common, type Newest, rowsOf, time, title, trend } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
-import { differenceInDay, secondsToMinutes, timeSince } from '@/foundation/dates';
+import { differenceInDay, secondsToMinutes, timeSince, todayDay } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 
 const asleep = ({ day, night }: Row) => (Number(day?.total_duration) || 0) + (Number(night?.total_duration) || 0);
@@ -13,14 +14,14 @@ export const totalAsleep = (results?: ActivitySummary['results']) => asleep(rows
 /** After a day a sleep is missing in the log, not to the child. */
 const isAwakeSince = (endDate: string, now: Date) => differenceInDay(endDate, now) < 1;
 
-const newest: Newest<'sleep'> = ({ sleep, startDate, endDate }, reader) => ({
+const newest: Newest<'sleep'> = (record, reader) => ({
   title: title('slept'),
-  amount: secondsToMinutes(sleep.duration, true),
-  line: when(startDate, reader),
+  amount: secondsToMinutes(record.sleep.duration),
+  line: `${todayDay(record.startDate)}, ${timesOf(record, reader).join(' – ')}`,
   sides:
-    reader.isAsleep || !isAwakeSince(endDate, reader.now)
+    reader.isAsleep || !isAwakeSince(record.endDate, reader.now)
       ? []
-      : [{ value: timeSince(endDate, reader.now), label: common('awakeFor') }],
+      : [{ value: timeSince(record.endDate, reader.now), label: common('awakeFor') }],
 });
 
 const trends: Trends = ([row = {}]) => [
