@@ -130,14 +130,14 @@ test('a baby is as many days old as its birth is ago', () => {
 });
 
 test.each([
-  [0, '0 s', '0 sec', '00 00'],
-  [5.9, '5 s', '5 sec', '00 05'],
-  [65, '1 m 5 s', '1 min 5 sec', '01 05'],
-  ['3600', '1 h', '1 hr', '01 00 00'],
-  [3725, '1 h 2 m', '1 hr 2 min', '01 02 05'],
-  [10 * HOUR + 59, '10 h', '10 hr', '10 00 59'],
-])('%s seconds last %s', (duration, short, long, clock) => {
-  expect([secondsToMinutes(duration), secondsToMinutes(duration, true)]).toEqual([short, long]);
+  [0, '0 s', '00 00'],
+  [5.9, '5 s', '00 05'],
+  [65, '1 m 5 s', '01 05'],
+  ['3600', '1 h', '01 00 00'],
+  [3725, '1 h 2 m', '01 02 05'],
+  [10 * HOUR + 59, '10 h', '10 00 59'],
+])('%s seconds last %s', (duration, text, clock) => {
+  expect(secondsToMinutes(duration)).toBe(text);
   expect(clockFigures(Number(duration)).join(' ')).toBe(clock);
 });
 
@@ -154,7 +154,6 @@ test.each<[string, () => string, string]>([
   ['an age', () => ageCalculator('2025-10-12'), '1 साल 2 महीने 5 दिन'],
   ['some hours ago', () => timeAgoFromNow(local('2026-12-17 11:00')), '3 घं 7 मि पहले'],
   ['a duration', () => secondsToMinutes(38580), '10 घं 43 मि'],
-  ['a duration in full', () => secondsToMinutes(38580, true), '10 घंटे 43 मिनट'],
 ])('%s in Hindi', (_, text, expected) => {
   changeLanguage('hi');
   expect(text()).toBe(expected);

@@ -82,18 +82,17 @@ export const clockFigures = (seconds: number) =>
     .map(inTwoDigits);
 
 /** "2 h 10 m" or "5 m 30 s": nobody counts the seconds of what took hours. Nothing for what is no number. */
-export function secondsToMinutes(seconds: number | string | undefined, isLong = false) {
+export function secondsToMinutes(seconds: number | string | undefined) {
   const duration = Math.floor(Number(seconds ?? Number.NaN));
   if (!Number.isFinite(duration)) return '';
   const [hours, minutes, rest] = figures(duration);
-  const [h, m, s] = isLong ? (['hr', 'min', 'sec'] as const) : (['h', 'm', 's'] as const);
   const named = [
-    [hours, h],
-    [minutes, m],
-    [hours ? 0 : rest, s],
+    [hours, 'h'],
+    [minutes, 'm'],
+    [hours ? 0 : rest, 's'],
   ] as const;
   const shown = named.filter(([count]) => count > 0).map(([count, unit]) => counted(count, unit));
-  return shown.join(' ') || counted(0, s);
+  return shown.join(' ') || counted(0, 's');
 }
 
 /** How long ago something was: "2 h 10 m", and after the first day as many as an age counts, midnight by midnight. */

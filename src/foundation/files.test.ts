@@ -56,10 +56,9 @@ test('the best picture that there is', () => {
 });
 
 test.each([
-  [0, '0 Bytes'],
-  [1023, '1023 Bytes'],
-  [1024, '1.0 KB'],
-  [1_048_575, '1024.0 KB'],
-  [734_003_199, '700.0 MB'],
-  [734_003_200, '0.7 GB'],
+  [0, '0 KB'],
+  [31_460, '31.4 KB'],
+  [999_999, '999.9 KB'],
+  [12_000_000, '12 MB'],
+  [2_048_900_000, '2 GB'],
 ])('%d bytes', (bytes, text) => expect(formatSize(bytes)).toBe(text));

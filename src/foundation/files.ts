@@ -5,7 +5,7 @@ import { files } from '@/platform/files';
 import { type ShareOutcome, share } from '@/platform/share';
 import { CONFIG } from './config';
 import { ThumbnailTypeEnum } from './enums';
-import { alertBox } from './helpers';
+import { alertBox, trimToDecimals } from './helpers';
 import { currentLanguage, localize } from './texts';
 
 // Documents
@@ -121,12 +121,11 @@ export const fetchAndConvertImagesAndVideoToBase64 = (media: Upload[]) =>
 
 // Sizes
 
-const KIB = 1024;
+const SMALLEST = [1000, 'KB'] as const;
+const UNITS = [[1000 ** 3, 'GB'], [1000 ** 2, 'MB'], SMALLEST] as const;
 
+/** "1.2 MB": as phones count, and cut off in place of rounded. */
 export function formatSize(bytes: number) {
-  const inUnits = (size: number, unit: string) => `${(Math.round((bytes / size) * 10) / 10).toFixed(1)} ${unit}`;
-  if (!(bytes > 0)) return '0 Bytes';
-  if (bytes >= 700 * KIB ** 2) return inUnits(KIB ** 3, 'GB');
-  if (bytes >= KIB ** 2) return inUnits(KIB ** 2, 'MB');
-  return bytes >= KIB ? inUnits(KIB, 'KB') : `${bytes} Bytes`;
+  const [size, unit] = UNITS.find(([least]) => bytes >= least) ?? SMALLEST;
+  return `${trimToDecimals(bytes / size, 1)} ${unit}`;
 }

@@ -5,8 +5,7 @@ import { images } from '@/assets/images';
 import { CONFIG } from '@/foundation/config';
 import { formatDate } from '@/foundation/dates';
 import { ThumbnailTypeEnum } from '@/foundation/enums';
-import { fetchAndConvertImagesAndVideoToBase64, thumbnailUrl } from '@/foundation/files';
-import { trimToDecimals } from '@/foundation/helpers';
+import { fetchAndConvertImagesAndVideoToBase64, formatSize, thumbnailUrl } from '@/foundation/files';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, SCREEN_WIDTH } from '@/foundation/theme';
 import { share } from '@/platform/share';
@@ -47,15 +46,9 @@ const filmOf = (media?: ViewerMedia) =>
 const stillOf = (media: ViewerMedia) =>
   media.url ?? thumbnailUrl(media, isVideo(media) ? ThumbnailTypeEnum.LARGE : undefined);
 
-const MB = 1000 ** 2;
-
-/** "5 Mar 2024 | 1.2 MB"; of a tiny picture the date alone. */
-export function infoOf({ size = 0 }: ViewerMedia, date?: string | null) {
-  const megabytes = trimToDecimals(size / MB, size < MB / 10 ? 2 : 1);
-  return [date && formatDate(date), megabytes && `${megabytes} ${localize('common.MbSmall')}`]
-    .filter(Boolean)
-    .join(' | ');
-}
+/** "5 Mar 2024 | 1.2 MB", as far as it is known. */
+export const infoOf = ({ size }: ViewerMedia, date?: string | null) =>
+  [date && formatDate(date), size && formatSize(size)].filter(Boolean).join(' | ');
 
 async function shareMedia(media: ViewerMedia) {
   try {

@@ -123,7 +123,7 @@ describe('the newest record', () => {
         feeding: { feedType: 'nursing', nursing: { duration: 3930, leftBreastDuration: 3930, rightBreastDuration: 0 } },
       }),
       {},
-      { amount: '1 hr 5 min', line: 'Today at 09:20' },
+      { amount: '1 h 5 m', line: 'Today at 09:20' },
       ['1 h 5 m', '-'],
     ],
     [
@@ -131,7 +131,7 @@ describe('the newest record', () => {
       sleepReview,
       record('sleep', { sleep: { duration: 330 } }),
       { units: imperial },
-      { amount: '5 min 30 sec', line: 'Today at 8:00 AM' },
+      { amount: '5 m 30 s', line: 'Today, 8:00 AM – 9:20 AM' },
       ['2 h 40 m'],
     ],
     [
@@ -139,7 +139,7 @@ describe('the newest record', () => {
       sleepReview,
       record('sleep', { startDate: at(5, 21), endDate: at(6, 5), sleep: { duration: 28_800 } }),
       { units: imperial },
-      { amount: '8 hr', line: 'Fri, 5 Jun at 9:00 PM' },
+      { amount: '8 h', line: 'Fri, 5 Jun, 9:00 PM – 5:00 AM' },
       [],
     ],
     [
@@ -147,7 +147,7 @@ describe('the newest record', () => {
       sleepReview,
       record('sleep', { sleep: { duration: 60 } }),
       { isAsleep: true },
-      { amount: '1 min' },
+      { amount: '1 m' },
       [],
     ],
     [
@@ -155,7 +155,7 @@ describe('the newest record', () => {
       diaperReview,
       record('diaper', { diaper: { type: 'wet', color: '#EEDD00', skinRash: 'Mild' } }),
       {},
-      { text: 'WET', picture: 'wet', line: '2 h 40 m ago' },
+      { text: 'Wet', picture: 'wet', line: '2 h 40 m ago' },
       ['Mild'],
     ],
     [

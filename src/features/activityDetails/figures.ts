@@ -12,7 +12,7 @@ import { amountFor, inSteps, precisionRound } from '@/foundation/units';
 interface LastRecord {
   /** Key of what was done. */
   title: string;
-  /** Amounts with their units: "1 hr 5 min". */
+  /** Amounts with their units: "1 h 5 m". */
   amount?: string;
   /** What is no amount. */
   text?: string;

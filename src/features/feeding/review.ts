@@ -28,7 +28,7 @@ const nursed: Newest<'feeding'> = ({ feeding, endDate }, reader) => {
   const side = (seconds?: number) => (seconds ? secondsToMinutes(seconds) : NONE);
   return {
     title: title('nursed'),
-    amount: secondsToMinutes(feed?.duration, true),
+    amount: secondsToMinutes(feed?.duration),
     line: when(endDate, reader),
     sides: [
       { value: side(feed?.leftBreastDuration), label: common('left') },

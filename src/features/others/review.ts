@@ -10,7 +10,7 @@ import { localize } from '@/foundation/texts';
 
 /** How long or how much it was; of what has neither, how long ago. */
 function told({ other, startDate }: Activity<'other'>, reader: Parameters<Newest>[1]) {
-  if (other.duration) return { amount: secondsToMinutes(other.duration, true) };
+  if (other.duration) return { amount: secondsToMinutes(other.duration) };
   if (other.amount) return { amount: measure(other.amount, other.amountUnit, reader) };
   return { text: timeAgoFromNow(startDate, reader.now) };
 }

@@ -6,11 +6,12 @@ import { IconButton } from '@/components/buttons/IconButton';
 import { Card } from '@/components/layout/Card';
 import { CustomText, type } from '@/components/words/CustomText';
 import { getAccountStorage } from '@/foundation/app/calls';
+import { formatSize } from '@/foundation/files';
 import { navigate } from '@/foundation/navigation';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, tones } from '@/foundation/theme';
-import { bytesFrom, sizeText } from './fileKinds';
+import { bytesFrom } from './fileKinds';
 
 const TITLES: Record<StorageSource, string> = {
   [STORAGE_SOURCE.DOCUMENT]: 'more.documents',
@@ -49,7 +50,7 @@ export function StorageCard({ usage, first = MEMORY, onPressInfo }: StorageCardP
           {localize('profile.storageUsage')}
         </CustomText>
         <CustomText {...type.quiet}>
-          {localize('memories.totalDataUsed', { totalDataUsed: sizeText(whole) })}
+          {localize('memories.totalDataUsed', { totalDataUsed: formatSize(whole) })}
         </CustomText>
         {onPressInfo && (
           <IconButton
@@ -68,7 +69,7 @@ export function StorageCard({ usage, first = MEMORY, onPressInfo }: StorageCardP
       {sources.map(({ source, bytes }, at) => (
         <View key={source} style={styles.source}>
           <View style={[styles.dot, shadeOf(at)]} />
-          <CustomText {...type.quiet}>{`${localize(TITLES[source])} (${sizeText(bytes, 3)})`}</CustomText>
+          <CustomText {...type.quiet}>{`${localize(TITLES[source])} (${formatSize(bytes)})`}</CustomText>
         </View>
       ))}
     </Card>

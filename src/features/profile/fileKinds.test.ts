@@ -1,5 +1,5 @@
 import type { StorageUsage } from '@contract/files';
-import { bytesFrom, fileKinds, sizeText } from './fileKinds';
+import { bytesFrom, fileKinds } from './fileKinds';
 
 const file = (file_type: string, file_size: unknown) =>
   ({ source_type: 'memory', file_type, file_size }) as StorageUsage;
@@ -12,13 +12,6 @@ test.each([
 ])('%s', (_, usage, percents) => {
   expect(fileKinds(usage).map(({ percent }) => percent)).toEqual(percents);
 });
-
-test.each([
-  [0, '0 MB'],
-  [12_345_000, '12.34 MB'],
-  [999_999_999, '999.99 MB'],
-  [2_048_900_000, '2.048 GB'],
-])('%d bytes are shown as %s', (bytes, text) => expect(sizeText(bytes)).toBe(text));
 
 test('files count for what they belong to', () => {
   const usage = [

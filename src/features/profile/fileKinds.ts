@@ -2,18 +2,11 @@ import type { StorageSource } from '@contract/codes';
 import type { StorageUsage } from '@contract/files';
 import { trimToDecimals } from '@/foundation/helpers';
 
-const MB = 1_000_000;
-const GB = 1000 * MB;
-
 const bytesOf = (files: StorageUsage[]) => files.reduce((sum, { file_size }) => sum + (Number(file_size) || 0), 0);
 
 /** What the files of memories, documents or logs come to. */
 export const bytesFrom = (usage: StorageUsage[], source: StorageSource) =>
   bytesOf(usage.filter(({ source_type }) => source_type === source));
-
-/** "12.34 MB": cut off, not rounded. */
-export const sizeText = (bytes: number, decimals = 2) =>
-  bytes < GB ? `${trimToDecimals(bytes / MB, decimals)} MB` : `${trimToDecimals(bytes / GB, 3)} GB`;
 
 const KINDS = ['image', 'video', 'application'] as const;
 

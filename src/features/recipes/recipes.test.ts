@@ -72,5 +72,5 @@ test('figures are as exact as somebody reads them', () => {
   expect([461.4, 12.54, 12.96, 0.2934, 0].map(figure)).toEqual(['461', '12.5', '13', '0.29', '0']);
   expect(percentOf({ name: 'iron', unit: 'mg', value: 1, dv: 12.5 }, 4)).toBe('50%');
   expect(percentOf({ name: 'sugars', unit: 'g', value: 1 }, 4)).toBe('');
-  expect(cookingTime(15, 60)).toBe('1 hr 15 min');
+  expect(cookingTime(15, 60)).toBe('1 h 15 m');
 });

@@ -7,9 +7,9 @@ import { getFromStorage, LOCAL_STORAGE_DATA_KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import type { RecipeSummary } from './documents';
 
-/** "1 hr 15 min", of what takes so many minutes together. */
+/** "1 h 15 m", of what takes so many minutes together. */
 export const cookingTime = (...minutes: (number | null | undefined)[]) =>
-  secondsToMinutes(60 * minutes.reduce<number>((sum, part) => sum + (part ?? 0), 0), true);
+  secondsToMinutes(60 * minutes.reduce<number>((sum, part) => sum + (part ?? 0), 0));
 
 /** What a card says about a recipe, in this order. */
 const ON_CARD: RecipeCategoryType[] = [

@@ -27,8 +27,4 @@ export const time: Texts = {
   'time.h': ['{count} h', '{count} घं'],
   'time.m': ['{count} m', '{count} मि'],
   'time.s': ['{count} s', '{count} सेकं'],
-  'time.hr_one': ['{count} hr', '{count} घंटा'],
-  'time.hr_other': ['{count} hr', '{count} घंटे'],
-  'time.min': ['{count} min', '{count} मिनट'],
-  'time.sec': ['{count} sec', '{count} सेकंड'],
 };
