@@ -33,6 +33,8 @@ async function documentsOf(name: string, type: string) {
 test('a paper that was photographed is stored once, whatever happens on the way', async () => {
   const page = await app.signIn('ana', '/documents');
   await button(page, 'Add a document').click();
+  await button(page, 'Save document').click();
+  await page.getByText('Please choose the file.').waitFor();
   await choose(page, 'Choose from your photos', PHOTO);
   await page.getByLabel('Title').fill('Hand print');
   await page.reload(); // as phones do with pages that aren't in front

@@ -144,3 +144,18 @@ for (const [name, address, steps, field = 'Add a note'] of forms) {
     assert.deepEqual(stored, [{ text: `${name} twice` }]);
   });
 }
+
+test('a form that can’t be saved yet takes the press, and says what is missing', async () => {
+  const page = await app.signIn('ana');
+  for (const [address, save, missing] of [
+    ['/add-document', 'Save document', 'Please choose the file.'],
+    ['/memories-add-edit', 'Save memory', 'Please choose what it is about.'],
+    ['/medicine-review', 'Save medicine', 'Which medicine?'],
+    ['/raise-request', 'Send request', 'Say in a few words what it is about.'],
+    ['/appointments-add-edit', 'Save appointment', 'Please choose a doctor.'],
+  ] as const) {
+    await page.goto(address);
+    await button(page, save).click();
+    await page.getByText(missing).waitFor();
+  }
+});

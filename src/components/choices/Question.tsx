@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-import { RfH, tones } from '@/foundation/theme';
-import { useSpot } from '../layout/useSpot';
+import { tones } from '@/foundation/theme';
 import { CustomText, type } from '../words/CustomText';
 import { type Choice, Choices } from './Choices';
+import { WithError } from './WithError';
 
 interface QuestionProps<Value> {
   label: string;
@@ -20,23 +19,14 @@ export function Question<Value extends string | number | boolean>({
   items,
   value,
   onSelect,
-  error,
-  refKey,
+  ...spot
 }: QuestionProps<Value>) {
-  const spot = useSpot(refKey);
   return (
-    <View ref={spot} style={styles.question}>
-      <CustomText {...type.quiet} color={error ? tones.danger : tones.quiet}>
+    <WithError {...spot}>
+      <CustomText {...type.quiet} color={spot.error ? tones.danger : tones.quiet}>
         {label}
       </CustomText>
       <Choices label={label} items={items} isOn={(item) => item === value} onPress={onSelect} />
-      {!!error && (
-        <CustomText {...type.caption} color={tones.danger} role="alert">
-          {error}
-        </CustomText>
-      )}
-    </View>
+    </WithError>
   );
 }
-
-const styles = StyleSheet.create({ question: { gap: RfH(8) } });

@@ -10,8 +10,6 @@ interface FilterSheetProps<Filters> {
   filters: Filters;
   onApply: (filters: Filters) => void;
   applyTitle: string;
-  /** There must be something to apply. */
-  needsOne?: boolean;
   /** Once they are reset, others may be chosen. */
   staysOpen?: boolean;
   children: (filters: Filters, choose: (filters: Filters) => void) => ReactNode;
@@ -19,7 +17,7 @@ interface FilterSheetProps<Filters> {
 
 /** All filters side by side. Nothing counts before it is applied. */
 export function FilterSheet<Filters extends object>(props: FilterSheetProps<Filters>) {
-  const { visible, onClose, onApply, applyTitle, needsOne, staysOpen, children } = props;
+  const { visible, onClose, onApply, applyTitle, staysOpen, children } = props;
   const [chosen, choose] = useState<Filters>();
   const filters = chosen ?? props.filters;
   function close() {
@@ -49,12 +47,7 @@ export function FilterSheet<Filters extends object>(props: FilterSheetProps<Filt
             onPress={reset}
             style={styles.reset}
           />
-          <RoundedButton
-            title={applyTitle}
-            disabled={needsOne && !Object.values(filters).some(Boolean)}
-            onPress={apply}
-            style={styles.apply}
-          />
+          <RoundedButton title={applyTitle} onPress={apply} style={styles.apply} />
         </Footer>
       }
     >

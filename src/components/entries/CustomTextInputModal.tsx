@@ -40,7 +40,12 @@ function Entry({
   onSave,
 }: Omit<EntryProps, 'children'>) {
   const [text, setText] = useState(value.slice(0, maxLength));
-  const save = () => text.trim() && !loader && onSave(text.trim());
+  const [isTried, setTried] = useState(false);
+  const isMissing = !text.trim();
+  function save() {
+    setTried(true);
+    if (!isMissing && !loader) onSave(text.trim());
+  }
   return (
     <>
       <CustomTextInput
@@ -53,14 +58,9 @@ function Entry({
         onChangeText={setText}
         onSubmitEditing={save}
         hint={`${text.length}/${maxLength}`}
+        error={isTried && isMissing ? localize('validation.fillIn') : undefined}
       />
-      <RoundedButton
-        title={localize('common.save')}
-        disabled={!text.trim()}
-        loader={loader}
-        onPress={save}
-        style={{ marginTop: RfH(14) }}
-      />
+      <RoundedButton title={localize('common.save')} loader={loader} onPress={save} style={{ marginTop: RfH(14) }} />
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfH, responsiveFontSize } from '@/foundation/theme';
+import { colors, fonts, RfH, responsiveFontSize, tones } from '@/foundation/theme';
 import { RoundedButton } from '../buttons/RoundedButton';
 import { Sheet, type SheetProps } from '../dialogs/Sheet';
 import { SheetEnd } from '../dialogs/SheetEnd';
@@ -41,14 +41,16 @@ function Entry(props: EntryProps) {
   const [isTyping, setTyping] = useState(!scale);
   const [isTried, setTried] = useState(false);
   const { unit, pair, below, atLeast = 0, mayBeNone } = units[typed.unitIndex]!;
-  const isUnanswered = isMissing(typed, mayBeNone);
   const amount = toNumber(typed, pair) ?? 0;
+  const refusal = isMissing(typed, mayBeNone)
+    ? localize('amount.missing')
+    : amount < atLeast && localize('alert.plzSelectGreaterthan', { minValue: `${atLeast} ${localize(unit)}` });
   const parts = partsOf(typed, unit, pair).map(([number, name]) => [number, localize(name, { count: Number(number) })]);
   const words = parts.flat().join(' ');
 
   function save() {
     setTried(true);
-    if (!isUnanswered && amount >= atLeast) onSave(typed);
+    if (!refusal) onSave(typed);
   }
 
   /** Somebody who has typed a number may correct its unit; one that was there before would become another amount. */
@@ -92,13 +94,13 @@ function Entry(props: EntryProps) {
           />
         </>
       )}
-      {isTried && amount < atLeast && (
-        <CustomText {...type.quiet} color={colors.red} role="alert" style={styles.center}>
-          {localize('alert.plzSelectGreaterthan', { minValue: `${atLeast} ${localize(unit)}` })}
+      {isTried && !!refusal && (
+        <CustomText {...type.quiet} color={tones.danger} role="alert" style={styles.center}>
+          {refusal}
         </CustomText>
       )}
       <SheetEnd>
-        <RoundedButton title={localize('amount.set', { amount: words })} disabled={isUnanswered} onPress={save} />
+        <RoundedButton title={localize('amount.set', { amount: words })} onPress={save} />
       </SheetEnd>
     </View>
   );

@@ -23,7 +23,7 @@ interface BabyNamesFilterModalProps {
 const LISTS = ['origin', 'religion', 'nakshatra'] as const;
 
 export const BabyNamesFilterModal = (sheet: BabyNamesFilterModalProps) => (
-  <FilterSheet {...sheet} applyTitle={localize('baby.babyNames.showNames')} needsOne>
+  <FilterSheet {...sheet} applyTitle={localize('baby.babyNames.showNames')}>
     {(filters, choose) => <Fields filters={filters} onChange={(choice) => choose(withFilter(filters, choice))} />}
   </FilterSheet>
 );

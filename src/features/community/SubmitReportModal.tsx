@@ -3,8 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
+import { WithError } from '@/components/choices/WithError';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { useForm } from '@/components/entries/useForm';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { CustomRenderHtml } from '@/components/words/CustomRenderHtml';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -37,17 +39,20 @@ type Rules = 'policy' | 'group';
 function Form({ post, onClose }: Omit<SubmitReportModalProps, 'visible'>) {
   const { data, hasFailed, reload } = useAsked(GET_COMMUNITY_REPORT_REASONS, {});
   const dispatch = useDispatch();
-  const [reason, setReason] = useState('');
-  const [comments, setComments] = useState('');
+  const form = useForm('report', { reason: '', comments: '' }, ({ reason, comments }) => ({
+    reason: reason ? undefined : 'validation.chooseOne',
+    comments: comments.trim() ? undefined : 'validation.fillIn',
+  }));
+  const reasons = form.field('reason');
   const [reading, read] = useState<Rules>();
   const [isSending, setSending] = useState(false);
-  const [problem, setProblem] = useState<string>();
 
   async function send() {
+    if (!form.submit()) return;
     setSending(true);
-    const outcome = await ask(COMMUNITY_POST_REPORT, { postId: post.id, details: { reason, comments } });
+    const outcome = await ask(COMMUNITY_POST_REPORT, { postId: post.id, details: form.values });
     setSending(false);
-    if (!outcome.ok) return setProblem(refusalMessage(outcome.error) || localize('common.couldNotReachUs'));
+    if (!outcome.ok) return form.refuse('comments', refusalMessage(outcome.error) || 'common.couldNotReachUs');
     onClose();
     dispatch(graphqlOutdated(GET_COMMUNITY_POST_REPORTED));
     showToast({ text1: localize('success.post_reported_successfully') });
@@ -57,23 +62,23 @@ function Form({ post, onClose }: Omit<SubmitReportModalProps, 'visible'>) {
     <View style={styles.form}>
       <CustomText {...type.quiet}>{localize('community.thanksForLooking')}</CustomText>
       {hasFailed && !data && <LoadFailed onRetry={reload} />}
-      <Choices
-        label={localize('community.submitReport')}
-        items={(data?.community_post_get_report_reasons ?? []).map((value) => ({
-          value,
-          title: capitalizeFirstLetter(value),
-        }))}
-        isOn={(value) => value === reason}
-        onPress={setReason}
-      />
+      <WithError refKey={reasons.refKey} error={reasons.error}>
+        <Choices
+          label={localize('community.submitReport')}
+          items={(data?.community_post_get_report_reasons ?? []).map((value) => ({
+            value,
+            title: capitalizeFirstLetter(value),
+          }))}
+          isOn={(value) => value === reasons.value}
+          onPress={reasons.onChangeText}
+        />
+      </WithError>
       <CustomTextInput
+        {...form.field('comments')}
         placeholder={localize('community.whatIsWrong')}
-        value={comments}
-        onChangeText={setComments}
         maxLength={500}
         multiline
         editable={!isSending}
-        error={problem}
       />
       <View style={styles.rules}>
         <CustomText {...type.quiet}>{localize('community.notSureOfSomething')}</CustomText>
@@ -92,12 +97,7 @@ function Form({ post, onClose }: Omit<SubmitReportModalProps, 'visible'>) {
           />
         )}
       </View>
-      <RoundedButton
-        title={localize('community.report')}
-        disabled={!reason || !comments}
-        loader={isSending}
-        onPress={send}
-      />
+      <RoundedButton title={localize('community.report')} loader={isSending} onPress={send} />
     </View>
   );
 }

@@ -65,7 +65,7 @@ function PaymentDetails({
     title: 'askanExpert.updatePaymentDetails',
     initial: { text: paymentDetails },
     record: {},
-    problemsOf: () => ({}),
+    problemsOf: ({ text }) => ({ text: text.trim() ? undefined : 'validation.fillIn' }),
     question: noQuestion,
     onClose: onDone,
   });
@@ -83,12 +83,7 @@ function PaymentDetails({
         maxLength={1000}
         multiline
       />
-      <RoundedButton
-        title={localize('chat.send')}
-        disabled={!form.values.text.trim()}
-        loader={form.isSending}
-        onPress={save}
-      />
+      <RoundedButton title={localize('chat.send')} loader={form.isSending} onPress={save} />
       {form.dialogs}
     </View>
   );

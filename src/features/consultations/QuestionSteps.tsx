@@ -4,9 +4,9 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Choices } from '@/components/choices/Choices';
+import { WithError } from '@/components/choices/WithError';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { SectionHeading } from '@/components/layout/SectionHeading';
-import { useSpot } from '@/components/layout/useSpot';
 import { MediaStrip } from '@/components/photos/MediaStrip';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
 import { CustomImage } from '@/components/pictures/CustomImage';
@@ -16,7 +16,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { useSymptoms } from '@/features/activities/useTaxonomy';
 import { toggled } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { RfH, tones } from '@/foundation/theme';
+import { RfH } from '@/foundation/theme';
 import { DoctorSpecialityList, RecommendedSpecialtyList } from './Specialities';
 import { UrgentCall } from './UrgentCall';
 import type { Field, QuestionForm } from './useQuestionForm';
@@ -37,20 +37,12 @@ interface PartProps {
   children: ReactNode;
 }
 
-function Part({ form, field, title, text, children }: PartProps) {
-  const error = form.errorOf(field);
-  return (
-    <View ref={useSpot(field)} style={styles.part}>
-      <SectionHeading title={title} text={text} />
-      {!!error && (
-        <CustomText {...type.quiet} color={tones.danger} role="alert">
-          {error}
-        </CustomText>
-      )}
-      {children}
-    </View>
-  );
-}
+const Part = ({ form, field, title, text, children }: PartProps) => (
+  <WithError refKey={field} error={form.errorOf(field)}>
+    <SectionHeading title={title} text={text} />
+    {children}
+  </WithError>
+);
 
 export function IssueStep({ form }: StepProps) {
   const { values, set, media, errorOf } = form;

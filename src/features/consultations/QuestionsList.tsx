@@ -44,7 +44,9 @@ function Nothing() {
   const navigation = useStack();
   return (
     <View style={styles.nothing}>
-      <CustomText {...type.quiet}>{localize('askanExpert.noQuestions')}</CustomText>
+      <CustomText {...type.quiet} style={styles.center}>
+        {localize('askanExpert.noQuestions')}
+      </CustomText>
       <RoundedButton
         title={localize('askanExpert.ask_a_question')}
         onPress={() => navigation.navigate('Ask_Questions', {})}
@@ -56,4 +58,5 @@ function Nothing() {
 const styles = StyleSheet.create({
   list: { gap: RfH(14), paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(28) },
   nothing: { alignItems: 'center', gap: RfH(16), paddingTop: RfH(90) },
+  center: { textAlign: 'center' },
 });

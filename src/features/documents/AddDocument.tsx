@@ -8,6 +8,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Question } from '@/components/choices/Question';
 import { Toggle } from '@/components/choices/Toggle';
+import { WithError } from '@/components/choices/WithError';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -55,6 +56,7 @@ export default function AddDocument() {
   });
   const { values, set, file, media } = form;
   const kind = form.field('type');
+  const missing = form.field('media');
   return (
     <Screen
       header={
@@ -66,7 +68,7 @@ export default function AddDocument() {
         <RoundedButton
           title={localize('document.save')}
           loader={form.isWaiting || form.isSending}
-          disabled={!file || form.isDone}
+          disabled={form.isDone}
           onPress={form.save}
         />
       }
@@ -77,13 +79,15 @@ export default function AddDocument() {
         {file ? (
           <Preview medium={file} upload={media} onRemove={form.removeFile} />
         ) : (
-          <Touch onPress={() => setPicking(true)} disabled={media.isTaking} style={styles.upload}>
-            <Icon name="upload" color={colors.primary} />
-            <CustomText {...type.link}>{localize('document.uploadDocument')}</CustomText>
-            <CustomText {...type.quiet} style={styles.center}>
-              {localize('document.pdfOrImageFormat')}
-            </CustomText>
-          </Touch>
+          <WithError refKey={missing.refKey} error={missing.error}>
+            <Touch onPress={() => setPicking(true)} disabled={media.isTaking} style={styles.upload}>
+              <Icon name="upload" color={colors.primary} />
+              <CustomText {...type.link}>{localize('document.uploadDocument')}</CustomText>
+              <CustomText {...type.quiet} style={styles.center}>
+                {localize('document.pdfOrImageFormat')}
+              </CustomText>
+            </Touch>
+          </WithError>
         )}
         <CustomTextInput {...form.field('title')} label={localize('common.title')} />
         {!navigateFrom && (

@@ -21,6 +21,7 @@ export const texts: Texts = {
   'document.deletedMessage': ['{docTitle}: deleted', '{docTitle}: हटाया गया'],
   'document.deletionStatus': ['The document is gone for everybody.', 'यह डॉक्यूमेंट अब किसी को नहीं दिखेगा।'],
   'document.documentAddDocument': ['Add a document', 'डॉक्यूमेंट जोड़ें'],
+  'document.fileMissing': ['Please choose the file.', 'फ़ाइल चुनें।'],
   'document.documentEnterTitle': ['Please give the document a title.', 'डॉक्यूमेंट को एक नाम दें।'],
   'document.documentSelectDocumentTypeTitle': ['What kind of document is it?', 'यह कैसा डॉक्यूमेंट है?'],
   'document.fileNotFound': [

@@ -43,11 +43,12 @@ export function useNewDocument({ baby, type = '' as DocumentType, purpose, onSav
   const { values, set, media } = form;
   const fields = useFields(
     'document',
-    { type: values.type as string, title: values.title },
+    { media: values.media[0]?.key ?? '', title: values.title, type: values.type as string },
     (changes) => set(changes as Partial<typeof values>),
     (texts) => ({
-      type: texts.type ? undefined : 'document.pleaseSelectDocumentType',
+      media: texts.media ? undefined : 'document.fileMissing',
       title: texts.title.trim() ? undefined : 'document.documentEnterTitle',
+      type: texts.type ? undefined : 'document.pleaseSelectDocumentType',
     }),
   );
   return {

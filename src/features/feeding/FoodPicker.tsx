@@ -7,6 +7,7 @@ import { View } from 'react-native';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { FilterChips } from '@/components/choices/FilterChips';
 import { SearchSheet } from '@/components/choices/SearchSheet';
+import { WithError } from '@/components/choices/WithError';
 import { TabBar } from '@/components/layout/TabBar';
 import { termText } from '@/features/activities/terms';
 import { foodText } from '@/foundation/foods';
@@ -41,11 +42,13 @@ export function FoodPicker({ visible, onClose, kinds, kind: first, foods, onTake
   const [kind, setKind] = useState(first);
   const [taken, setTaken] = useState(foods);
   const [isNaming, setNaming] = useState(false);
+  const [isTried, setTried] = useState(false);
   useEffect(() => {
     if (!visible) return;
     setText('');
     setKind(first);
     setTaken(foods);
+    setTried(false);
   }, [visible]);
 
   const letters = text.trim();
@@ -124,14 +127,16 @@ export function FoodPicker({ visible, onClose, kinds, kind: first, foods, onTake
               filters={taken.map(({ id, name }) => ({ key: id, title: foodText(name) }))}
               onRemove={(id) => setTaken(taken.filter((food) => food.id !== id))}
             />
-            <RoundedButton
-              title={localize(taken.length ? 'feeding.takeFoods' : 'feeding.addFood', { count: taken.length })}
-              disabled={!taken.length}
-              onPress={() => {
-                onTake(taken);
-                onClose();
-              }}
-            />
+            <WithError error={isTried && !taken.length ? localize('validation.chooseOne') : undefined}>
+              <RoundedButton
+                title={localize(taken.length ? 'feeding.takeFoods' : 'feeding.addFood', { count: taken.length })}
+                onPress={() => {
+                  if (!taken.length) return setTried(true);
+                  onTake(taken);
+                  onClose();
+                }}
+              />
+            </WithError>
           </Footer>
         }
       />

@@ -13,8 +13,6 @@ interface FormPageProps {
   onSave: () => void;
   /** Something that belongs to it is on its way still. */
   isWaiting?: boolean;
-  /** Something in the form has to be put right first, and says so itself. */
-  isHeldUp?: boolean;
   form: PageFormState;
   children: ReactNode;
   /** What lies over the page. */
@@ -22,17 +20,12 @@ interface FormPageProps {
 }
 
 /** A page with a form and its one button; `usePageForm` is its state. While it is being sent, it can't be changed. */
-export const FormPage = ({ title, saveTitle, onSave, isWaiting, isHeldUp, form, children, over }: FormPageProps) => {
+export const FormPage = ({ title, saveTitle, onSave, isWaiting, form, children, over }: FormPageProps) => {
   return (
     <Screen
       header={<CustomHeader titleText={title} />}
       footer={
-        <RoundedButton
-          title={saveTitle}
-          loader={form.isSending || isWaiting}
-          disabled={isHeldUp || form.isDone}
-          onPress={onSave}
-        />
+        <RoundedButton title={saveTitle} loader={form.isSending || isWaiting} disabled={form.isDone} onPress={onSave} />
       }
     >
       <Fields isHeld={form.isSending || form.isDone}>

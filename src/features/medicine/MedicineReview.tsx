@@ -147,9 +147,10 @@ export default function MedicineReview() {
       footer={
         <RoundedButton
           title={localize(plan ? 'log.saveChanges' : 'medicine.savePlan')}
-          loader={isSending}
-          disabled={isSending || isUploading || !medicine || !!missingIn(draft)}
+          loader={isSending || isUploading}
           onPress={() => {
+            const missing = medicine ? missingIn(draft) : 'medicine.selectMedicine';
+            if (missing) return alertBox(localize(missing));
             if (needed) return send();
             return plan ? checkClock(plan) : checkDays(() => inZone(send));
           }}

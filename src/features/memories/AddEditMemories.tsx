@@ -9,10 +9,11 @@ import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
 import { Choices } from '@/components/choices/Choices';
+import { WithError } from '@/components/choices/WithError';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { useDayNames } from '@/components/dates/useDayNames';
 import { ResultCard } from '@/components/dialogs/ResultCard';
-import { CustomTextInput } from '@/components/entries/CustomTextInput';
+import { CustomTextInput, focusField } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Fields } from '@/components/layout/Fields';
@@ -37,6 +38,8 @@ import { detailsFor, detailsMoved, suggestionsFor } from './suggestions';
 import { useMemoryForm } from './useMemoryForm';
 import { earliestMemory } from './when';
 
+const ABOUT = 'memory-about';
+
 type Open = 'milestone' | 'date' | 'day' | 'photos';
 
 /** Asked for another baby or another memory, the form starts anew. */
@@ -55,6 +58,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
   const { dayAndTime } = useDayNames();
   const [open, setOpen] = useState<Open>();
   const [saved, setSaved] = useState<Memory>();
+  const [isTried, setTried] = useState(false);
   const close = () => setOpen(undefined);
 
   const form = useMemoryForm({
@@ -85,6 +89,11 @@ function MemoryForm({ baby }: { baby: Baby }) {
     isPicked.current = true;
     set({ milestone: next, details: detailsFor(next, date) });
   }
+  function save() {
+    setTried(true);
+    if (milestone) form.save();
+    else focusField(ABOUT);
+  }
   const kind = milestone?.category?.slug;
   const hasDay = kind === MEMORY_CATEGORY.DATES || kind === MEMORY_CATEGORY.HOLIDAYS;
   const state =
@@ -99,16 +108,10 @@ function MemoryForm({ baby }: { baby: Baby }) {
               {localize(state, { count: media.waiting })}
             </CustomText>
           )}
-          {!milestone && (
-            <CustomText {...type.quiet} style={styles.center}>
-              {localize('memories.pleasAddOneMilestone')}
-            </CustomText>
-          )}
           <RoundedButton
             title={localize(editData ? 'log.saveChanges' : 'memories.save')}
-            disabled={!milestone}
             loader={wantsSaving}
-            onPress={form.save}
+            onPress={save}
           />
         </>
       }
@@ -143,31 +146,33 @@ function MemoryForm({ baby }: { baby: Baby }) {
             </Touch>
           </Card>
         ) : (
-          <View style={styles.offers}>
-            {/* All at once: none may take another's place under a thumb. */}
-            {(known || !isLooking) && (
-              <Choices
-                label={localize('common.milestone')}
-                items={[
-                  ...suggestionsFor(known?.results ?? [], baby, date).map((one) => ({
-                    value: one.id,
-                    title: milestoneText(one, detailsFor(one, date)),
-                    picture: <CustomImage image={milestonePicture(one)} width={22} />,
-                  })),
-                  {
-                    value: '',
-                    title: localize('memories.addAMilestone'),
-                    picture: <Icon name="plus" size={18} color={colors.primary} />,
-                  },
-                ]}
-                onPress={(id) => {
-                  const found = known?.results.find((one) => one.id === id);
-                  if (found) pick(found);
-                  else setOpen('milestone');
-                }}
-              />
-            )}
-          </View>
+          <WithError refKey={ABOUT} error={isTried ? localize('memories.pleasAddOneMilestone') : undefined}>
+            <View style={styles.offers}>
+              {/* All at once: none may take another's place under a thumb. */}
+              {(known || !isLooking) && (
+                <Choices
+                  label={localize('common.milestone')}
+                  items={[
+                    ...suggestionsFor(known?.results ?? [], baby, date).map((one) => ({
+                      value: one.id,
+                      title: milestoneText(one, detailsFor(one, date)),
+                      picture: <CustomImage image={milestonePicture(one)} width={22} />,
+                    })),
+                    {
+                      value: '',
+                      title: localize('memories.addAMilestone'),
+                      picture: <Icon name="plus" size={18} color={colors.primary} />,
+                    },
+                  ]}
+                  onPress={(id) => {
+                    const found = known?.results.find((one) => one.id === id);
+                    if (found) pick(found);
+                    else setOpen('milestone');
+                  }}
+                />
+              )}
+            </View>
+          </WithError>
         )}
         <CustomTextInput
           placeholder={localize('memories.writeTodaysStory')}

@@ -30,7 +30,7 @@ export const texts: Texts = {
     'Its photos go too. This cannot be undone.',
     'इसकी फ़ोटो भी हट जाएँगी। इन्हें वापस नहीं लाया जा सकता।',
   ],
-  'memories.pleasAddOneMilestone': ['Choose above what it is about.', 'ऊपर चुनें कि यह किस बारे में है।'],
+  'memories.pleasAddOneMilestone': ['Please choose what it is about.', 'चुनें कि यह किस बारे में है।'],
   'memories.previousYear': ['Previous year', 'पिछला साल'],
   'memories.recordAPhotoOrVideoMemory': [
     'The first smile, the first steps, a rainy Tuesday: here they stay. Everyone who cares for {babyName} sees them.',

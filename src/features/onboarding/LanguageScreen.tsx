@@ -28,6 +28,7 @@ export default function LanguageScreen() {
   const language = languageList.find(({ languageCode }) => languageCode === chosen)?.title;
 
   function change() {
+    if (chosen === current) return navigate('Home');
     setChanging(true);
     changeLanguage(chosen);
     tellServer({ data: ownDevice() }); // for messages that it sends by itself
@@ -41,13 +42,7 @@ export default function LanguageScreen() {
     <>
       <Screen
         header={<CustomHeader titleText={localize('common.chooseLanguage')} />}
-        footer={
-          <RoundedButton
-            title={localize('onBoarding.useLanguage', { language })}
-            onPress={change}
-            disabled={current === chosen}
-          />
-        }
+        footer={<RoundedButton title={localize('onBoarding.useLanguage', { language })} onPress={change} />}
       >
         <View role="radiogroup" aria-label={localize('common.chooseLanguage')} style={{ gap: 12 }}>
           {languageList.map(({ title, subTitle, languageCode }) => (

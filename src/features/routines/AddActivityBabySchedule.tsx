@@ -1,11 +1,11 @@
 import { ROUTINE_TITLE_LENGTH, type RoutineType } from '@contract/codes';
 import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { animations } from '@/assets/animations';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Choices } from '@/components/choices/Choices';
+import { WithError } from '@/components/choices/WithError';
 import { keyOf } from '@/components/dates/calendarDays';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { useDayNames } from '@/components/dates/useDayNames';
@@ -15,7 +15,6 @@ import { CustomHeader } from '@/components/layout/CustomHeader';
 import { Fields } from '@/components/layout/Fields';
 import { FormRows } from '@/components/layout/FormRows';
 import { Screen } from '@/components/layout/Screen';
-import { useSpot } from '@/components/layout/useSpot';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -28,7 +27,7 @@ import { Kept } from '@/features/forms/Kept';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { RfH, tones } from '@/foundation/theme';
+import { RfH } from '@/foundation/theme';
 import { offerOf } from './kinds';
 import { useRoutineForm } from './useRoutineForm';
 
@@ -111,20 +110,12 @@ interface QuestionProps {
   children: ReactNode;
 }
 
-function Question({ title, refKey, problem, children }: QuestionProps) {
-  const spot = useSpot(refKey);
-  return (
-    <View ref={spot} style={styles.question}>
-      <CustomText {...type.quiet}>{localize(title)}</CustomText>
-      {children}
-      {!!problem && (
-        <CustomText {...type.caption} color={tones.danger} role="alert">
-          {problem}
-        </CustomText>
-      )}
-    </View>
-  );
-}
+const Question = ({ title, refKey, problem, children }: QuestionProps) => (
+  <WithError refKey={refKey} error={problem}>
+    <CustomText {...type.quiet}>{localize(title)}</CustomText>
+    {children}
+  </WithError>
+);
 
 const [MONTHS_AHEAD, YEARS] = [2, 1];
 
@@ -187,7 +178,3 @@ function Times({ form: { values, set, setFirst, problemOf } }: { form: ReturnTyp
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  question: { gap: RfH(8) },
-});

@@ -43,6 +43,7 @@ export default function RaiseRequest() {
   const contact = useContactEmail();
 
   function send() {
+    if (!file.hasArrived()) return;
     if (!contact.email) {
       if (form.submit()) contact.confirm();
       return;
@@ -59,7 +60,6 @@ export default function RaiseRequest() {
       saveTitle={localize('helpCenter.submitRequest')}
       onSave={send}
       isWaiting={file.isRunning}
-      isHeldUp={file.hasFailed}
       form={form}
       over={
         <ResultCard

@@ -38,6 +38,7 @@ export function ReplyForm({ inquiry: { id: inquiryId, title, isClosed }, onSent 
     form.leaving.leave(() => navigation.replace('ServiceRequestDetails', { appInquiryId: id }));
 
   function send() {
+    if (!file.hasArrived()) return;
     const data = { content: form.values.text.trim(), imageId: file.imageId };
     if (!isClosed) return form.send((stamp) => reply({ inquiryId, data: { ...data, ...stamp } }), onSent);
     const request = { ...data, title, email: provedEmail(user) };
@@ -58,7 +59,6 @@ export function ReplyForm({ inquiry: { id: inquiryId, title, isClosed }, onSent 
       <RoundedButton
         title={localize(isClosed ? 'helpCenter.submitRequest' : 'helpCenter.sendReply')}
         loader={isSending || file.isRunning}
-        disabled={file.hasFailed}
         onPress={send}
       />
       {form.dialogs}

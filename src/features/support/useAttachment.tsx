@@ -3,6 +3,7 @@ import type { Attachment } from '@contract/files';
 import { useMemo, useState } from 'react';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import type { PageFormState } from '@/features/forms/usePageForm';
+import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 
 /** The one file of a message. Among the texts of its form it is one too, so that it is kept with them. */
@@ -26,5 +27,10 @@ export function useAttachment(
       forType={FILE_FOR.HELP}
     />
   );
-  return { field, imageId: files[0]?.id, isRunning, hasFailed };
+  /** Says so where the file has not arrived: a message without it would ask something else. */
+  function hasArrived() {
+    if (hasFailed) alertBox(localize('log.photoWaits'));
+    return !hasFailed;
+  }
+  return { field, imageId: files[0]?.id, isRunning, hasArrived };
 }

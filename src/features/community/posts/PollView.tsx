@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
+import { WithError } from '@/components/choices/WithError';
 import { useNow } from '@/components/dates/useNow';
 import { Icon, type IconName } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
@@ -19,6 +20,7 @@ export function PollView({ post }: { post: ShownPost }) {
   const now = useNow(endDate);
   const [isChanging, setChanging] = useState(false);
   const [ticked, setTicked] = useState<string[]>([]);
+  const [isTried, setTried] = useState(false);
   const isOpen = !endDate || Date.parse(endDate) >= now.getTime();
   const isVoting = isOpen && (!chosen.length || isChanging);
 
@@ -70,7 +72,12 @@ export function PollView({ post }: { post: ShownPost }) {
         })}
       </View>
       {isVoting && allowMultiple && (
-        <RoundedButton title={localize('community.vote')} disabled={!ticked.length} onPress={() => send(ticked)} />
+        <WithError error={isTried && !ticked.length ? localize('validation.chooseOne') : undefined}>
+          <RoundedButton
+            title={localize('community.vote')}
+            onPress={() => (ticked.length ? send(ticked) : setTried(true))}
+          />
+        </WithError>
       )}
       <View style={styles.foot}>
         <CustomText {...type.quiet} style={styles.state}>
