@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { startApp, switchTo } from './support';
 
 const app = startApp();
@@ -110,4 +110,16 @@ test('symptoms are logged with what was measured, which then shows among the mea
     mode: 'ear',
     symptoms: [],
   });
+});
+
+test('with large letters every part of growth is in sight, and Hindi units are lighter than their figures', async () => {
+  const page = await app.signIn('ana', '/growth-details', { LANGUAGE_CODE: 'hi' });
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
+  await page.reload();
+  const last = (await page.getByRole('tab', { name: 'कुल मिलाकर' }).boundingBox())!;
+  assert.ok(last.x + last.width <= page.viewportSize()!.width);
+  const weight = (text: Locator) => text.evaluate((element) => getComputedStyle(element).fontWeight);
+  const unit = page.getByText('किलो', { exact: true });
+  assert.deepEqual([await weight(unit), await weight(unit.locator('..'))], ['400', '600']);
 });

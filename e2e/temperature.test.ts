@@ -31,6 +31,7 @@ test('a fever at night is logged without a connection, understood, watched and c
   await button(page, /^Done$/).click();
 
   await button(page, /^Temperature High fever 38.9 °C/).click();
+  await page.getByText('Highest and lowest average').waitFor(); // what the dashed lines of the chart are
   await page.getByRole('switch', { name: 'Remind me to measure' }).click();
   await page.getByRole('radio', { name: 'Every 2 hours' }).click();
   await button(page, 'Remind me to measure').click();

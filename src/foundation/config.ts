@@ -75,8 +75,8 @@ export const measureUnitList = [
   { id: 2, title: 'inch/lbs/oz', value: 'inch/lbs/oz', translationKey: 'baby.measureUnitList.inchlbsoz' },
 ];
 export const temperatureUnitList = [
-  { id: 1, title: '°F', value: 'f', type: 'temperature', translationKey: 'baby.temperatureUnitList.f' },
   { id: 2, title: '°C', value: 'c', type: 'temperature', translationKey: 'baby.temperatureUnitList.c' },
+  { id: 1, title: '°F', value: 'f', type: 'temperature', translationKey: 'baby.temperatureUnitList.f' },
 ];
 export const timeFormatUnitList = [
   { id: 1, title: '12hr', value: '12hr', type: 'hour_format', translationKey: 'baby.timeFormatUnitList.12hr' },

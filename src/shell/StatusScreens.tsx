@@ -126,7 +126,7 @@ export function NetworkInfo({ netInfo, handleRequest }: { netInfo: boolean; hand
       image={images.networkFailedBG}
       title={localize('shell.connectionLost')}
       text={localize('shell.connectionLostText')}
-      button={localize('common.tryAgain').toUpperCase()}
+      button={localize('common.tryAgain')}
       onPress={handleRequest}
       other={{ title: localize('shell.goOnOffline'), onPress: () => setLost(false) }}
     />
@@ -161,7 +161,7 @@ export const UpdateVersionModal = ({ title, content }: Notice) => (
     image={images.forceUpdate}
     title={title || localize('common.newUpdteAvailable')}
     text={content || localize('common.weHaveLotsofNewFeatureMsg')}
-    button={localize('common.updateNow').toUpperCase()}
+    button={localize('common.updateNow')}
     onPress={() => openExternalUrl(APP_UPDATE_URL)}
   />
 );

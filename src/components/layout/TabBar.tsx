@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { colors, fonts, HAS_LARGE_LETTERS, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
 import { letterSize } from '@/platform/letters';
 import { Touch } from '../buttons/Touch';
 import { CustomText, type } from '../words/CustomText';
@@ -22,8 +22,9 @@ const NARROWEST = 78;
 export function TabBar<Id extends string>({ tabList, selectedTab, onPress }: TabBarProps<Id>) {
   const strip = useRef<ScrollView>(null);
   const starts = useRef<Record<string, number>>({});
-  const room = SCREEN_WIDTH / tabList.length / letterSize;
-  const scrolls = tabList.length > MOST_IN_A_ROW || room < NARROWEST;
+  const scrolls = tabList.length > MOST_IN_A_ROW;
+  // Two by two: nobody looks for a tab beyond the edge.
+  const isTight = tabList.length === MOST_IN_A_ROW && SCREEN_WIDTH / MOST_IN_A_ROW / letterSize < NARROWEST;
 
   // After each drawing: the strip comes back to its tab when the content below has changed.
   useEffect(() => {
@@ -44,7 +45,7 @@ export function TabBar<Id extends string>({ tabList, selectedTab, onPress }: Tab
         onLayout={({ nativeEvent }) => {
           starts.current[id] = nativeEvent.layout.x;
         }}
-        style={[styles.tab, scrolls ? styles.wide : styles.shared, on && styles.on]}
+        style={[styles.tab, scrolls ? styles.wide : styles.shared, isTight && styles.half, on && styles.on]}
       >
         <CustomText
           {...type.quiet}
@@ -64,7 +65,7 @@ export function TabBar<Id extends string>({ tabList, selectedTab, onPress }: Tab
           {tabs}
         </ScrollView>
       ) : (
-        <View style={styles.row}>{tabs}</View>
+        <View style={[styles.row, styles.wrapped]}>{tabs}</View>
       )}
     </View>
   );
@@ -80,7 +81,9 @@ const styles = StyleSheet.create({
     paddingVertical: RfH(6),
     borderRadius: RfH(10),
   },
-  shared: { flex: 1, paddingHorizontal: RfW(4) },
+  wrapped: { flexWrap: 'wrap' },
+  shared: { flex: 1, ...(HAS_LARGE_LETTERS && { flexBasis: 'auto' }), paddingHorizontal: RfW(4) },
+  half: { flexBasis: '40%' },
   wide: { paddingHorizontal: RfW(20) },
   on: { backgroundColor: colors.white, boxShadow: '0 1px 3px rgba(48, 49, 54, 0.14)' },
   title: { textAlign: 'center', maxWidth: '100%' },

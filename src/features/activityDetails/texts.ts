@@ -12,6 +12,8 @@ export const texts: Texts = {
   'activity.activityCommon.left': ['Left', 'बायाँ'],
   'activity.activityCommon.leastOfDay': ['Least in a day', 'एक दिन में सबसे कम'],
   'activity.activityCommon.max': ['Most', 'सबसे ज़्यादा'],
+  'activity.highestAndLowest': ['Highest and lowest', 'सबसे ज़्यादा और सबसे कम'],
+  'activity.highestAndLowestMean': ['Highest and lowest average', 'सबसे ज़्यादा और सबसे कम औसत'],
   'activity.activityCommon.maxTemp': ['Highest', 'सबसे ज़्यादा'],
   'activity.activityCommon.min': ['Least', 'सबसे कम'],
   'activity.activityCommon.minTemp': ['Lowest', 'सबसे कम'],

@@ -44,7 +44,9 @@ export default function AskKivoHistoryScreen() {
 
 const Nothing = () => (
   <View style={styles.nothing}>
-    <CustomText {...type.quiet}>{localize('label.noHistoryFound')}</CustomText>
+    <CustomText {...type.quiet} style={styles.center}>
+      {localize('label.noHistoryFound')}
+    </CustomText>
     <RoundedButton title={localize('askKivo.askKivo')} onPress={openAssistant} />
   </View>
 );
@@ -63,4 +65,5 @@ const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: RfH(20), paddingHorizontal: RfW(16), paddingTop: RfH(8), paddingBottom: RfH(28) },
   exchange: { gap: RfH(12) },
   nothing: { alignItems: 'center', gap: RfH(16), paddingTop: RfH(90) },
+  center: { textAlign: 'center' },
 });

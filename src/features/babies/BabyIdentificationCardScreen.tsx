@@ -25,7 +25,7 @@ import { colors, RfH, RfW } from '@/foundation/theme';
 import { captureView } from '@/platform/capture';
 import { Captured } from '@/platform/capture/Captured';
 import { type CardPerson, isForEmergencies, isParent, useEmergencyInfo } from './emergencyInfo';
-import { BackFace, ChildCard, FrontFace, type IdCardProps, two, webAddress } from './IdCards';
+import { BackFace, ChildCard, FrontFace, type IdCardProps, two } from './IdCards';
 import { useBaby } from './useBaby';
 
 const EMERGENCY_CARD = 'baby.babyIdentificationCard.emergencyIDCard';
@@ -51,9 +51,7 @@ export default catchError(function BabyIdentificationCardScreen() {
     <Screen header={header}>
       <TurningCard {...card} />
       <Touch role="link" onPress={() => openExternalUrl(CONFIG.BASE_WEB_URL)} style={styles.link}>
-        <CustomText {...type.quiet} color={colors.primary}>
-          {webAddress}
-        </CustomText>
+        <CustomText {...type.caption}>{localize('common.theWrenfold')}</CustomText>
       </Touch>
       <Numbers people={people} />
       <MenuCard

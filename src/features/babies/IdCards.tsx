@@ -99,7 +99,7 @@ function Photo({ baby, width, height }: { baby: Baby; width: number; height: num
   );
 }
 
-export const webAddress = CONFIG.BASE_WEB_URL.replace(/^https?:\/\//, '');
+const webAddress = CONFIG.BASE_WEB_URL.replace(/^https?:\/\//, '');
 
 const MONTHS_TRUE = 3;
 

@@ -13,7 +13,7 @@ const newest: Newest<'diaper'> = ({ diaper, endDate }, { now }) => {
   const rash = skinRash && { value: chosen(rashList, skinRash), label: 'label.rash', dot };
   return {
     title: title('diaperChanged'),
-    text: chosen(titleList, type).toUpperCase(),
+    text: chosen(titleList, type),
     picture: type,
     line: timeAgoFromNow(endDate, now),
     sides: rash ? [rash] : dot ? [{ label: 'label.color', dot }] : [],

@@ -27,7 +27,6 @@ export default logRoute(function FeedingScreen(props: LogProps) {
   const Form = FORMS[shown];
   const kinds = { all: feedingOptionList, shown, show: (id: string) => setShown(feedTypeOf(id) ?? shown) };
   const title =
-    scheduleItem &&
-    `${activityName(ACTIVITY_TYPE.FEEDING)} - ${localize(`enum.feedingOptionList.${shown}`).toUpperCase()}`;
+    scheduleItem && `${activityName(ACTIVITY_TYPE.FEEDING)} - ${localize(`enum.feedingOptionList.${shown}`)}`;
   return <Form key={shown} {...props} title={title} kinds={record || scheduleItem ? undefined : kinds} />;
 });

@@ -14,7 +14,7 @@ const DAY = 24;
 
 const isAsNeeded = ({ medicine }: Activity<'medicine'>) =>
   medicine.btMedicine.frequency === MEDICINE_FREQUENCY.AS_NEEDED;
-const timeOfDay = (slug: string) => (optionText(timeOfDayList, slug) ?? removeUnderScore(slug)).toUpperCase();
+const timeOfDay = (slug: string) => optionText(timeOfDayList, slug) ?? removeUnderScore(slug);
 
 export const medicine: ActivityKind<'medicine'> = {
   colors: { medicine: colors.cyanBlue },

@@ -1,7 +1,7 @@
 import type { DefaultUnit } from '@contract/account';
 import type { Input } from '@contract/calls';
-import { LENGTH_UNIT, UNIT_KIND, VOLUME_UNIT, WEIGHT_UNIT } from '@contract/codes';
-import { measureUnitList, temperatureUnitList, timeFormatUnitList } from '@/foundation/config';
+import { LENGTH_UNIT, TEMPERATURE_UNIT, UNIT_KIND, VOLUME_UNIT, WEIGHT_UNIT } from '@contract/codes';
+import { measureUnitList, timeFormatUnitList } from '@/foundation/config';
 import { unitOf } from '@/foundation/units';
 
 /** What is chosen in each list, by its value. */
@@ -29,11 +29,11 @@ export function getDefaultUnitRecords({ measures, temperature, timeFormat }: Uni
 
 const first = (list: { value: string }[]) => list[0]!.value;
 
-/** The choice behind saved records; where there are none, the first of each list. */
+/** The choice behind saved records. Where there are none: kilograms, and Fahrenheit, by which fever is told in India. */
 export const choiceOf = (units: DefaultUnit[]): UnitChoice => ({
   measures:
     measureUnitList.find(({ value }) => value.split('/')[0] === unitOf(units, UNIT_KIND.LENGTH))?.value ??
     first(measureUnitList),
-  temperature: unitOf(units, UNIT_KIND.TEMPERATURE) ?? first(temperatureUnitList),
+  temperature: unitOf(units, UNIT_KIND.TEMPERATURE) ?? TEMPERATURE_UNIT.F,
   timeFormat: unitOf(units, UNIT_KIND.HOUR_FORMAT) ?? first(timeFormatUnitList),
 });
