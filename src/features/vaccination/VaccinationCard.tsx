@@ -1,10 +1,13 @@
 import { ACTIVITY_STATUS } from '@contract/codes';
 import type { Vaccination } from '@contract/schedules';
 import type { Id, Iso } from '@contract/types';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Choices } from '@/components/choices/Choices';
+import { WithError } from '@/components/choices/WithError';
 import { CustomDatePicker } from '@/components/dates/CustomDatePicker';
 import { useNow } from '@/components/dates/useNow';
+import { focusField } from '@/components/entries/CustomTextInput';
 import { Card } from '@/components/layout/Card';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
@@ -24,6 +27,7 @@ import { groupByAge, isAnswered, nameOf, stageOf } from './doses';
 import { dayOnCard, vaccinationLog } from './vaccinationLog';
 
 const ALL = 'all';
+const GIVEN = 'vaccination-given';
 
 interface Values {
   given: Id[];
@@ -37,6 +41,7 @@ export default function VaccinationCard() {
   const baby = useBabyOfForm();
   const { data, hasFailed, reload } = useQuery(getVaccinationSchedule, { patientId: baby.id });
   const now = useNow(data);
+  const [isTried, setTried] = useState(false);
   const [save] = useCall(recordCard, { quiet: true });
   const form = useKeptForm({
     subject: ['vaccination-card', baby.id],
@@ -60,7 +65,8 @@ export default function VaccinationCard() {
     form.set({ given: value !== ALL ? toggled(given, value) : isWhole ? others : [...others, ...ids] });
   }
   async function submit() {
-    if (!chosen.length) return;
+    setTried(true);
+    if (!chosen.length) return focusField(GIVEN);
     const doses = chosen.map(({ dose, time }) => {
       const log = vaccinationLog({ vaccine: dose.details, baby, mode: 'record', dose, isVisit: false });
       const record = log.toRecord({ status: ACTIVITY_STATUS.COMPLETED, time, symptoms: [] });
@@ -75,18 +81,17 @@ export default function VaccinationCard() {
     ? localize('vaccination.saveGiven', { count: chosen.length })
     : localize('vaccination.chooseGiven');
   return (
-    <FormPage
-      title={localize('vaccination.fromCard')}
-      saveTitle={saveTitle}
-      onSave={submit}
-      isHeldUp={!chosen.length}
-      form={form}
-    >
+    <FormPage title={localize('vaccination.fromCard')} saveTitle={saveTitle} onSave={submit} form={form}>
       {!data && (hasFailed ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={4} height={RfH(150)} />)}
       {data && (
-        <CustomText {...type.body}>
-          {localize(open.length ? 'vaccination.tickGiven' : 'vaccination.nothingOpen', { babyName: baby.firstName })}
-        </CustomText>
+        <WithError
+          refKey={GIVEN}
+          error={isTried && open.length > 0 && !chosen.length ? localize('validation.chooseOne') : undefined}
+        >
+          <CustomText {...type.body}>
+            {localize(open.length ? 'vaccination.tickGiven' : 'vaccination.nothingOpen', { babyName: baby.firstName })}
+          </CustomText>
+        </WithError>
       )}
       {ages.map(({ id, title, doses }) => (
         <Card key={id} style={styles.age}>
