@@ -15,7 +15,7 @@ import type { Db } from './db/connection';
 import { serveDesk } from './desk';
 import { features } from './features';
 import { serveGoogleSignIn } from './googlePages';
-import { everyMinute } from './jobs';
+import { everyMinute, trustIn } from './jobs';
 import { serveMails } from './mails';
 import { protectPages } from './pages';
 import { servePaymentPage } from './paymentPage';
@@ -117,7 +117,9 @@ export async function buildApp(settings: Settings, db: Db) {
 
   const ending = new AbortController();
   let turn = Promise.resolve();
+  const isClockTrusted = trustIn(settings.now);
   const clock = setInterval(() => {
+    if (!isClockTrusted()) return;
     turn = turn.then(() => everyMinute(services, ending.signal));
   }, MINUTE_MS);
   clock.unref();

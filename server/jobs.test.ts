@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { MEDICINE_FREQUENCY, REPEAT_FREQUENCY, VISIT_TYPE } from '@contract/codes';
-import { eachDue, everyMinute } from './jobs';
+import { eachDue, everyMinute, trustIn } from './jobs';
 import { LIMITS, Limits } from './limits';
 import { startTest } from './testing';
+import { MINUTE_MS } from './time';
 
 test('one instance tidies up each hour, and every one forgets whom it counted', async (context) => {
   const t = await startTest();
@@ -84,4 +85,41 @@ test('whoever has planned a great many for one minute holds up nobody', async ()
   assert.deepEqual(await told(), [50, 50, 50, 50]);
   assert.deepEqual(await told(), [60, 60, 60, 60]);
   await t.close();
+});
+
+test('a clock that was ahead for a moment keeps nobody waiting until then', async (context) => {
+  const t = await startTest();
+  const { limits, files } = t.services;
+  const sweep = context.mock.method(files, 'sweep');
+  await t.signUp('Ana');
+  const use = async () => {
+    await everyMinute(t.services);
+    await limits.take(LIMITS.support, 'ana', LIMITS.support.max);
+    await t.call('POST /user/sendEmailOtp', { body: { email: 'ana@example.org' } });
+  };
+  const months = 60 * 24 * 60;
+  t.pass(months);
+  await use();
+  t.pass(-months);
+  const mails = t.services.mails.sent.length;
+  await use();
+  assert.equal(sweep.mock.callCount(), 2);
+  assert.equal(t.services.mails.sent.length, mails + 1);
+  await t.close();
+});
+
+test('a clock that leaps ahead is believed once it has stayed there', () => {
+  let [clock, passed] = [0, 0];
+  const isTrusted = trustIn(
+    () => new Date(clock),
+    () => passed,
+  );
+  const after = (minutes: number, leap = 0) => {
+    passed += minutes * MINUTE_MS;
+    clock += (minutes + leap) * MINUTE_MS;
+    return isTrusted();
+  };
+  const months = 60 * 24 * 60;
+  assert.deepEqual([after(1), after(1, months), after(1, -months), after(1)], [true, false, true, true]);
+  assert.deepEqual([after(1, months), after(4), after(1), after(1)], [false, false, true, true]);
 });

@@ -3,7 +3,7 @@ import { MINUTE_MS } from './time';
 
 const KEPT = 5 * MINUTE_MS;
 
-type Kept = Map<string, { until: number; answer: Promise<unknown> }>;
+type Kept = Map<string, { at: number; answer: Promise<unknown> }>;
 const known = new WeakMap<Services, Kept>();
 
 /** An answer of the last minutes, for questions that read what all families have ever written. */
@@ -12,9 +12,9 @@ export function recent<Answer>(services: Services, question: string, find: () =>
   known.set(services, answers);
   const now = services.settings.now().getTime();
   const before = answers.get(question);
-  if (before && now < before.until) return before.answer as Promise<Answer>;
+  if (before && Math.abs(now - before.at) < KEPT) return before.answer as Promise<Answer>;
   const answer = find();
-  answers.set(question, { until: now + KEPT, answer });
+  answers.set(question, { at: now, answer });
   answer.catch(() => answers.delete(question));
   return answer;
 }
