@@ -41,6 +41,22 @@ test('no page offers a way in that leads nowhere', async () => {
   assert.equal(await button(page, /Google/).count(), 0);
 });
 
+test('pages have no row for what the host has not set up, and say of nothing that it was not found', async () => {
+  const page = await signIn('/profile');
+  await button(page, 'Share the app').waitFor();
+  assert.equal(await button(page, 'Rate the app').count(), 0);
+  await page.goto('/help-and-support');
+  await button(page, 'Send message').waitFor();
+  assert.equal(await page.getByText(/wrenfold\.example|Garden Lane/).count(), 0);
+  await page.goto('/search-post');
+  await page.getByText('Nobody has written here yet').waitFor();
+  await page.getByRole('searchbox').fill('colic');
+  await page.getByText('Nothing found').waitFor();
+  await page.goto('/tracking');
+  await button(page, 'Add your own activity').click();
+  await heading(page, 'Your own activity');
+});
+
 test('where no doctor answers, the menu names none, and the page says who helps', async () => {
   const page = await signIn('/more');
   await button(page, /^Parenting guides/).waitFor();
