@@ -105,9 +105,8 @@ const SHAPES = {
   half: above(175, 150, 16, 0.74, 18),
   tile: above(115, 128, 13.5, 0.66, 16),
   card: above(164, 219, 17, 0.68, 18),
-  small: above(80, 92, 11, 0.74, 14),
   page: above(390, 844, 32, 0.5, 0, 96),
-  closing: above(390, 658, 30, 0.5, 0),
+  closing: above(358, 250, 21, 0.62, 20),
   icon,
 } satisfies Record<string, (banner: Banner) => string>;
 export const drawBanner = (banner: Banner) => SHAPES[banner.shape ?? 'wide'](banner);
@@ -145,14 +144,6 @@ export const banners: Record<string, Banner> = {
   'diet-recipes-cta-banner': { title: 'Diet & recipes', tone: 'sun', main: g('pot-of-food'), shape: 'tile' },
   'ask-an-expert-cta-banner': { title: 'Ask an expert', tone: 'sky', main: doctor, shape: 'tile' },
   'documents-cta-banner': { title: 'Documents', tone: 'peach', main: g('file-folder'), shape: 'tile' },
-  'ask-ai-cta-banner': {
-    title: 'Awake at three? So is Kivo',
-    text: 'Quick answers to small questions',
-    button: 'Ask Kivo',
-    tone: 'lilac',
-    main: kivo,
-    others: [g('crescent-moon'), g('star')],
-  },
   'routine-cta-banner': {
     title: 'A day with a rhythm',
     text: 'Plan meals, naps and play once',
@@ -243,22 +234,6 @@ export const banners: Record<string, Banner> = {
     main: g('party-popper'),
     others: [g('star')],
     shape: 'half',
-  },
-  'home-articles': {
-    title: 'Good to know this month',
-    text: 'Short reads for tired parents',
-    button: 'Read',
-    tone: 'sky',
-    main: g('books'),
-    others: [g('light-bulb'), g('hot-beverage')],
-  },
-  'home-documents': {
-    title: 'Papers in one place',
-    text: 'Reports and prescriptions, always with you',
-    tone: 'peach',
-    main: g('file-folder'),
-    others: [g('page-facing-up'), g('locked')],
-    shape: 'slim',
   },
 
   'feeding-solids': {
@@ -425,8 +400,6 @@ export const banners: Record<string, Banner> = {
     others: [g('droplet'), g('bowl-with-spoon')],
   },
   'more-assistant': { title: 'Ask Kivo', text: 'Quick answers', tone: 'lilac', main: kivo, shape: 'card' },
-  'more-names': { title: 'Baby names', text: 'Find the one', tone: 'rose', main: own(things.genders()), shape: 'card' },
-  'more-recipes': { title: 'Recipes', text: 'Soft and simple', tone: 'sun', main: g('pot-of-food'), shape: 'card' },
   refer_a_friend: {
     title: 'Know other new parents?',
     text: 'Share Wrenfold with them',
@@ -439,14 +412,7 @@ export const banners: Record<string, Banner> = {
 
 /** What the pages of the home screen and of the experts show. */
 export const pages: Record<string, Banner> = {
-  'more-expert': { title: 'Ask a doctor', tone: 'sky', main: doctor, shape: 'icon' },
   'more-emergency': { title: 'Ready for emergencies', tone: 'rose', main: own(packs.kit()), shape: 'icon' },
-  'more-family': {
-    title: 'Care together',
-    tone: 'peach',
-    main: own(things.heads('woman-medium', 'man-medium-light', 'baby-medium')),
-    shape: 'icon',
-  },
   'more-guide': {
     title: 'Month by month',
     text: 'What your baby learns now, and what comes next',
@@ -463,26 +429,8 @@ export const pages: Record<string, Banner> = {
     shape: 'half',
   },
   'more-meals': { title: 'First meals', tone: 'sun', main: g('bowl-with-spoon'), others: [g('carrot')], shape: 'half' },
-  'more-routine': {
-    title: 'A calmer tomorrow',
-    text: 'Plan the day in two minutes',
-    button: 'Plan the day',
-    tone: 'sky',
-    main: g('sun'),
-    others: [g('alarm-clock'), g('bathtub'), g('crescent-moon')],
-  },
-  'more-allergies': { title: 'Allergies', tone: 'peach', main: g('peanuts'), shape: 'small' },
-  'more-conditions': { title: 'Conditions', tone: 'mint', main: g('stethoscope'), shape: 'small' },
-  'more-documents': { title: 'Documents', tone: 'sky', main: g('file-folder'), shape: 'small' },
-  'more-articles': { title: 'Articles', tone: 'rose', main: g('books'), shape: 'small' },
-  'more-kivo': {
-    title: 'A small question?',
-    text: 'Kivo answers at any hour',
-    button: 'Ask Kivo',
-    tone: 'lilac',
-    main: kivo,
-    others: [g('crescent-moon'), g('baby-bottle')],
-  },
+  'more-allergies': { title: 'Allergies', tone: 'peach', main: g('peanuts'), shape: 'half' },
+  'more-conditions': { title: 'Conditions', tone: 'mint', main: g('stethoscope'), shape: 'half' },
   'more-closing': {
     title: 'You are doing great',
     text: 'One feed, one nap, one smile at a time',

@@ -52,7 +52,7 @@ const ON_HEADER: Banner['metaData'] = {
 };
 
 /**
- * The app reads one page of 50: never let this list grow beyond it.
+ * The app reads one page of 50: never let this list grow beyond it. A screen offers nothing that stands on it already.
  * What a banner shows is drawn by `npm run pictures`, from the table in pictures/content.
  */
 const BANNERS: [screen: string, placement: string, ...rows: Row[]][] = [
@@ -65,10 +65,9 @@ const BANNERS: [screen: string, placement: string, ...rows: Row[]][] = [
     [BANNER_SLUG.NO_MEDICINES],
     [BANNER_SLUG.NO_VACCINATIONS],
     [BANNER_SLUG.PHARMACY, opens(PUSH_MODULE.ACTIVITY, { activityType: 'medicine' })],
-    [BANNER_SLUG.DIET_RECIPES, MEALS],
+    [BANNER_SLUG.DIET_RECIPES, opens(PUSH_MODULE.RECIPES)],
     [BANNER_SLUG.ASK_AN_EXPERT, EXPERT],
     [BANNER_SLUG.DOCUMENTS, DOCUMENTS],
-    [BANNER_SLUG.ASK_AI, ASSISTANT],
     [BANNER_SLUG.ROUTINE, ROUTINE],
   ],
   [S.MILESTONE_DASHBOARD, ADHOC, [BANNER_SLUG.NO_PENDING_MILESTONE]],
@@ -86,7 +85,6 @@ const BANNERS: [screen: string, placement: string, ...rows: Row[]][] = [
     ['season-memories', adds('memories'), { festive_banner: true }],
     ['season-milestones', adds('milestone'), { festive_banner: true }],
   ],
-  [S.BABY_DASHBOARD, MID, ['home-articles', opens(PUSH_MODULE.ARTICLE)]],
 
   [S.FEEDING_DASHBOARD, BOTTOM, ['feeding-solids', adds('feeding', 'solids')]],
   [S.PUMPING_DASHBOARD, BOTTOM, ['pumping-stash']],
@@ -110,13 +108,7 @@ const BANNERS: [screen: string, placement: string, ...rows: Row[]][] = [
   [S.RECIPE_DASHBOARD, TOP, ['recipes-welcome', opens(PUSH_MODULE.RECIPES, { slug: 'quick' })]],
   [S.BABY_NAMES_DASHBOARD, TOP, ['names-welcome']],
   [S.FOOD_DIET_DASHBOARD, MID, ['diet-water', adds('other', 'drink-water')]],
-  [
-    S.MORE,
-    BOTTOM,
-    ['more-assistant', ASSISTANT],
-    ['more-names', opens(PUSH_MODULE.BABY_NAMES)],
-    ['more-recipes', opens(PUSH_MODULE.RECIPES)],
-  ],
+  [S.MORE, BOTTOM, ['more-assistant', ASSISTANT]],
   [S.USER_PROFILE, TOP, [BANNER_SLUG.REFER_A_FRIEND]],
 ];
 

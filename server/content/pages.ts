@@ -280,16 +280,13 @@ const getMore = ({ t, art, offer, tile }: Pieces): CmsPage => ({
     {
       slug: CMS_SECTION.SECOND,
       title: t(['There is more to discover', 'अभी और भी बहुत कुछ है']),
-      // The place in the list decides the size: 0, 3 and 8 fill the width, 1 and 2 share it, 4 to 7 are small.
+      // The first fills the width, the others stand side by side.
       listItems: [
         tile('more-guide', opens(PUSH_MODULE.PARENTING_GUIDE)),
         tile('more-names', opens(PUSH_MODULE.BABY_NAMES)),
         tile('more-meals', MEALS),
-        tile('more-routine', opens(PUSH_MODULE.ROUTINE)),
         tile('more-allergies', opens(PUSH_MODULE.ALLERGY)),
         tile('more-conditions', opens(PUSH_MODULE.MEDICAL_HISTORY)),
-        tile('more-documents', DOCUMENTS),
-        tile('more-articles', opens(PUSH_MODULE.ARTICLE)),
       ],
     },
     { slug: CMS_SECTION.THIRD, image: art('pages/more-closing') },

@@ -3,7 +3,8 @@ import '@/shell/texts';
 import type { DefaultUnit } from '@contract/account';
 import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
-import { describe as inWords, timesOf } from './describe';
+import { changeLanguage } from '@/foundation/texts';
+import { inShort, describe as inWords, timesOf } from './describe';
 import { activityKind } from './register';
 import type { Piece, Reader } from './words';
 
@@ -50,7 +51,7 @@ const vaccine = { vaccination: { title: 'Measles &amp; mumps' }, postVaccineSymp
 
 test.each<[string, string, object, string[], Partial<Reader>?]>([
   ['both sides', 'feeding', nursing(600, 330), ['Nursed 15 m 30 s', 'L 10 m (R) 5 m 30 s']],
-  ['one side', 'feeding', nursing(600, 0, 'left'), ['Nursed 10 m', '(L) 10 m R 0 s']],
+  ['one side', 'feeding', nursing(600, 0, 'left'), ['Nursed 10 m', '(L) 10 m']],
   [
     'a bottle from the fridge',
     'feeding',
@@ -215,6 +216,45 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   ['what only a newer app knows', 'swaddling', {}, ['Swaddling']],
 ])('%s (%s)', (_, type, fields, expected, ...[reader]) => {
   expect(say(type, fields, reader)).toEqual(expected);
+});
+
+test.each<[string, object, string, string]>([
+  ['feeding', nursing(600, 300), 'Nursed 15 m · L 10 m, R 5 m', 'स्तनपान 15 मि · बा 10 मि, दा 5 मि'],
+  ['feeding', bottle({ type: 'formula', amount: 120 }), 'Formula: 120 ml', 'फ़ॉर्मूला दूध: 120 मिली'],
+  [
+    'sleep',
+    { startDate: '2026-03-10T18:25:00', endDate: '2026-03-10T19:40:00', sleep: { duration: 4500 } },
+    'Slept 1 h 15 m · 6:25 PM – 7:40 PM',
+    'नींद 1 घं 15 मि · 6:25 PM – 7:40 PM',
+  ],
+  [
+    'diaper',
+    { diaper: { type: 'dirty', texture: 'Seedy', skinRash: 'Mild' } },
+    'Dirty · Seedy · Mild rash',
+    'गंदा · दानेदार · हल्का रैश',
+  ],
+  [
+    'growth',
+    { growth: measured },
+    'Weight 6 kg · Height 60 cm · Head 40 cm',
+    'वज़न 6 किलो · लंबाई 60 सेमी · सिर का घेरा 40 सेमी',
+  ],
+  ['temperature', { temperature: { ...fever, symptoms: [] } }, '38.0 °C, ear', '38.0 °C, कान से'],
+  [
+    'other',
+    { otherActivityType: 'tummy-time', other: { duration: 900 }, details: {} },
+    'Duration: 15 m',
+    'कितनी देर: 15 मि',
+  ],
+  ['other', { otherActivityType: 'bath-time', other: {}, details: {} }, '', ''],
+])('%s, once it is named (%#)', (activityType, fields, english, hindi) => {
+  const record = { activityType, startDate: '2026-04-16T08:00:00.000Z', ...fields } as Activity;
+  const said = ['en', 'hi'].map((language) => {
+    changeLanguage(language);
+    return inShort(record, { units: metric, baby });
+  });
+  changeLanguage('en');
+  expect(said).toEqual([english, hindi]);
 });
 
 test('what goes with symptoms is named before they are deleted', () => {

@@ -26,6 +26,8 @@ export type Piece = string | { mark: string; on?: boolean } | { chip: string };
 
 export interface Description {
   title: string;
+  /** What the title says beside the name of the activity: without it all of it. */
+  beside?: string;
   lines: Piece[][];
   /** Solid food, to be shown as pictures. */
   foods?: FoodItem[];

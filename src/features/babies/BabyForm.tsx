@@ -13,7 +13,7 @@ import { birthOf, formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { BabyProfileSelect } from './BabyProfileSelect';
-import { BIRTH_UNITS, type BirthValues, birthMeasureText } from './birth';
+import { BIRTH_UNITS, type BirthValues, birthMeasureText, cameEarly } from './birth';
 import type { BabyFormState } from './useBabyForm';
 
 const RELATIONS = [RELATION.MOTHER, RELATION.FATHER, RELATION.CAREGIVER];
@@ -53,7 +53,7 @@ export function BabyForm({ form, onChangeDob }: BabyFormProps) {
         label={localize(label)}
         items={options.map(([value, title]) => ({ value, title: localize(title) }))}
         isOn={(value) => value === values[name]}
-        onPress={(value) => set({ [name]: value })}
+        onPress={(value) => set(name === 'isBornPreTerm' ? cameEarly(value === true, values) : { [name]: value })}
         style={fits ? styles.beside : styles.below}
       />
     );

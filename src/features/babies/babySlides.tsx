@@ -14,7 +14,7 @@ import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { leadsOn } from '@/platform/place';
 import { BabyProfileSelect } from './BabyProfileSelect';
-import { BIRTH_UNITS, type BirthField, measureUnit } from './birth';
+import { BIRTH_UNITS, type BirthField, cameEarly, measureUnit } from './birth';
 import type { BabyFormState } from './useBabyForm';
 
 interface SlideProps {
@@ -81,7 +81,7 @@ const GestationSlide = ({ form: { values, set }, onNext }: SlideProps) => (
           title={localize(title)}
           subTitle={localize(subTitle)}
           isSelected={values.isBornPreTerm === value}
-          onPress={() => set({ isBornPreTerm: value, weeks: '', days: '' })}
+          onPress={() => set(cameEarly(value, values))}
         />
       ))}
     </View>

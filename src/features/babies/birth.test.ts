@@ -2,7 +2,16 @@ import type { DefaultUnit } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import { weeksEarly } from '@contract/rules/bornEarly';
 import { formatDate } from '@/foundation/dates';
-import { type BirthValues, babyChanges, birthValues, checkBirth, gestation, missingIn, toBabyRecord } from './birth';
+import {
+  type BirthValues,
+  babyChanges,
+  birthValues,
+  cameEarly,
+  checkBirth,
+  gestation,
+  missingIn,
+  toBabyRecord,
+} from './birth';
 
 const units = (length: 'cm' | 'inch', weight: 'kg' | 'lbs'): DefaultUnit[] => [
   { type: 'length', unit: length },
@@ -51,6 +60,20 @@ test.each<[string, Partial<BirthValues>, string | undefined]>([
   ['a weight of 0', { weight: amount('0.0') }, 'validation.pleaseEnterValidWeight'],
 ])('%s', (_, values, text) => {
   expect(checkBirth({ ...born, ...values })?.text).toBe(text);
+});
+
+test('who came on time needs no weeks, how early another one came is asked', () => {
+  const atFirst = { ...born, ...birthValues(units('cm', 'kg')), firstName: 'Mia', dob: born.dob, gender: born.gender };
+  const said = (isBornPreTerm: boolean, before: BirthValues) => ({ ...before, ...cameEarly(isBornPreTerm, before) });
+  const early = said(true, atFirst);
+  expect(
+    [atFirst, early, said(false, early)].map((values) => [values.weeks, Object.keys(missingIn(values, 'first'))]),
+  ).toEqual([
+    ['40', []],
+    ['', ['weeks']],
+    ['40', []],
+  ]);
+  expect(said(false, born).weeks).toBe('39');
 });
 
 test('the first baby may come without measures, and who adds one is asked who they are', () => {

@@ -27,6 +27,7 @@ export const diaper: ActivityKind<'diaper'> = {
 
   describe: ({ diaper }) => ({
     title: joined(localize('activity.diaperChange'), chosen(titleList, diaper.type)),
+    beside: chosen(titleList, diaper.type),
     lines: linesOf(
       [chosen(consistencyList, diaper.consistency), chosen(textureList, diaper.texture)].filter(Boolean).join(', '),
       diaper.skinRash ? joined(chosen(rashList, diaper.skinRash), localize('label.rash')) : '',

@@ -19,7 +19,6 @@ export const diaperLog: LogKind<DiaperValues> = {
     add: 'label.logDiaper',
     edit: 'label.editDiaperLog',
     saved: 'success.diaperActivityAdded',
-    savedText: 'success.YourdiaperActivityAdded',
   },
   start: (at, record) => ({
     time: record?.startDate ?? at,

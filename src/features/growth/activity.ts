@@ -27,6 +27,7 @@ export const growth: ActivityKind<'growth'> = {
     const line = (label: string, value: string) => (value ? joined(localize(label), value) : '');
     return {
       title: localize('activity.growthAt', { age: ageLabel(reader.baby?.dob, startDate) }),
+      beside: '',
       lines: linesOf(
         line('label.weight', grown(growth, 'weight', reader)),
         line('label.height', grown(growth, 'height', reader)),

@@ -18,7 +18,6 @@ export const growthLog = (units: DefaultUnit[]): LogKind<GrowthValues> => ({
     add: 'activity.logGrowth',
     edit: 'activity.editGrowthLog',
     saved: 'success.growthActivityAdded',
-    savedText: 'success.YourgrowthActivityAdded',
   },
   start: (at, record) => ({
     time: record?.startDate ?? at,

@@ -84,9 +84,9 @@ export default function DashboardScreen() {
               <>
                 <UpdateTimeZone />
                 <InAppUpdate />
+                {details && <RecentActivities baby={baby} reload={refresh} />}
                 <Routine baby={baby} />
                 <Medicines baby={baby} />
-                {details && <RecentActivities baby={baby} reload={refresh} />}
                 <Vaccinations baby={baby} />
                 <Milestones baby={baby} />
                 {details && (
@@ -102,8 +102,8 @@ export default function DashboardScreen() {
                   />
                 )}
                 <Offers baby={baby} />
-                <GetMoreCards />
                 <ArticleCard title={localize('more.articles')} screen={SCREEN} />
+                <GetMoreCards />
               </>
             )}
           </ReminderCards>

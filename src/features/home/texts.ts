@@ -22,7 +22,6 @@ export const texts: Texts = {
   'dashBoard.noDosesToday': ['No doses today', 'आज कोई खुराक नहीं'],
   'dashBoard.notUpToDate': ['Not up to date. Tap to retry.', 'जानकारी पुरानी है। फिर कोशिश करें।'],
   'dashBoard.recentActivityLog': ['Recent activities', 'हाल की एक्टिविटी'],
-  'dashBoard.seeAllActivities': ['See all activities', 'सभी एक्टिविटी देखें'],
   'dashBoard.startTrackingAllYourBabyActivities': [
     'Everything is ready. Log a feed, a nap or a diaper, and it shows up here for everyone who cares.',
     'सब तैयार है। दूध, नींद या डायपर दर्ज करें, और देखभाल करने वाले सभी को यहाँ दिखेगा।',

@@ -30,6 +30,7 @@ export const milestone: ActivityKind<'milestone'> = {
   describe(record) {
     return {
       title: joined(localize('common.milestone'), stateOf(record)),
+      beside: stateOf(record),
       lines: linesOf(titleOf(record)),
     };
   },

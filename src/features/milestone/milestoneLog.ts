@@ -22,7 +22,6 @@ export const milestoneLog = ({ id }: Pick<Milestone, 'id'>, visit?: Iso): LogKin
     add: 'activity.logMilestone',
     edit: 'activity.editMilestoneLog',
     saved: 'success.mileStoneActivityAdded',
-    savedText: 'success.YourmilestoneActivityAdded',
   },
   start: (at, record) => ({
     status: record?.milestone?.status ?? MILESTONE_STATUS.REACHED,

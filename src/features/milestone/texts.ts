@@ -2,7 +2,6 @@ import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
   'success.mileStoneActivityAdded': ['Milestone saved', 'पड़ाव दर्ज हुआ'],
-  'success.YourmilestoneActivityAdded': ['What a moment!', 'क्या यादगार पल है!'],
   'babySchedule.lastReached': ['Reached', 'पूरा'],
   'common.custom': ['Custom', 'मेरे अपने'],
   'common.status': ['Status', 'स्थिति'],

@@ -62,6 +62,7 @@ export const others: ActivityKind<'other'> = {
     const reacted = termText(details.trackReaction?.title ?? details.reaction);
     return {
       title: activityName(otherActivityType),
+      beside: '',
       lines: linesOf(
         duration ? `${localize('label.duration')}: ${secondsToMinutes(duration)}` : '',
         amount ? joined(localize('label.amountColon'), measure(amount, amountUnit, reader)) : '',

@@ -92,6 +92,18 @@ test.each([
   expect(shown(time, DOB, records, items)).toBe(expected);
 });
 
+test('the plan of a day names what is still to come, and a dose that was missed', () => {
+  const items = [
+    dose('00:40', 'completed'),
+    dose('08:00', 'not_complete'),
+    dose('12:00'),
+    visit('10:00'),
+    visit('18:00'),
+  ];
+  const stage = nextStage({ now: at('17:00'), baby: { dob: DOB }, records: [], items });
+  expect(stage).toEqual({ shows: 'schedule', items: [items[2], items[4]] });
+});
+
 test.each([
   ['a day old', '09:00', '2026-05-19', [], 'dayMonth'],
   ['the same day again', '12:00', '2026-05-10', [record('dayMonth', '09:00')], undefined],

@@ -29,6 +29,7 @@ export const symptoms: ActivityKind<'symptoms'> = {
     const heat = degrees(symptoms.temperature?.temperature, reader);
     return {
       title: localize('label.symptoms'),
+      beside: '',
       lines: linesOf(
         symptomWords(symptoms.symptoms),
         measures.flatMap(([letter, value]) => (value ? `${letter} - ${value}` : [])).join(', '),

@@ -24,7 +24,6 @@ export const symptomsLog = (units: DefaultUnit[]): LogKind<SymptomsValues> => ({
     add: 'symptoms.logSymptoms',
     edit: 'symptoms.editSymptomsLog',
     saved: 'success.symptomsActivityAdded',
-    savedText: 'success.YoursymptomsActivityAdded',
   },
   start(at, record) {
     const { symptoms = [], growth, temperature } = record?.symptoms ?? {};

@@ -28,7 +28,6 @@ export const teethingLog = ({ dob }: Pick<Baby, 'dob'>, place?: Place): LogKind<
     save: 'teething.save',
     edit: 'teething.editTeethingLog',
     saved: 'success.teethingActivityAdded',
-    savedText: 'success.YourteethingActivityAdded',
   },
   start: (at, record) => ({
     day: record?.startDate ?? at,

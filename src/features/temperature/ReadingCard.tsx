@@ -19,7 +19,8 @@ interface ReadingCardProps {
   /** In which it is shown and changed. */
   unit: TemperatureUnit;
   taken: Taken;
-  onChange: (reading: Reading) => void;
+  /** With nothing where it is right as it stands. */
+  onChange: (reading?: Reading) => void;
 }
 
 /** What the thermometer shows: to be dragged, or typed. */
@@ -34,7 +35,7 @@ export function ReadingCard({ title, reading, unit, taken, onChange }: ReadingCa
 
   function take(temperature: number) {
     setSliding(undefined);
-    if (temperature !== value) onChange({ temperature, unit });
+    onChange(temperature === value ? undefined : { temperature, unit });
   }
   return (
     <Card style={styles.card}>

@@ -25,7 +25,7 @@ export default logRoute(function TemperatureScreen(props: LogProps) {
         reading={log.values}
         unit={unit}
         taken={takenOf(baby, time, mode)}
-        onChange={log.set}
+        onChange={(reading) => log.set({ ...reading, isRead: true })}
       />
       {alarmOf(baby, time, log.values, symptoms)}
       <LogRows

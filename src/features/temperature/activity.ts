@@ -20,6 +20,9 @@ export const temperature: ActivityKind<'temperature'> = {
 
   describe: ({ temperature }, reader) => ({
     title: joined(degrees(temperature, reader), chosen(modeListData, temperature.mode)),
+    beside: [degrees(temperature, reader), chosen(modeListData, temperature.mode).toLowerCase()]
+      .filter(Boolean)
+      .join(', '),
     lines: linesOf(symptomWords(temperature.symptoms)),
   }),
   atHome: {

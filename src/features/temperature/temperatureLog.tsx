@@ -13,6 +13,8 @@ import { alarmOf } from './TemperatureAlertCard';
 
 interface TemperatureValues extends Temperature {
   time: Iso;
+  /** Somebody has told what the thermometer shows. */
+  isRead: boolean;
 }
 
 /** A stored reading stays in the unit in which it was read until somebody moves it. */
@@ -29,12 +31,20 @@ export const temperatureLog = (unit: TemperatureUnit, baby: Baby): LogKind<Tempe
     temperature: SCALES[unit].normal,
     unit,
     symptoms: [],
+    isRead: !!record?.temperature,
     ...record?.temperature,
     mode:
       record?.temperature?.mode || (isNewborn(takenOf(baby, at)) ? TEMPERATURE_MODE.UNDERARM : modeListData[0]!.value),
   }),
   trifles: ['time'],
   refuse: ({ mode }) => !modeListData.some(({ value }) => value === mode) && localize('validation.pleaseSelectMode'),
+  doubt: ({ temperature, unit: scale, isRead }) =>
+    isRead
+      ? undefined
+      : [
+          localize('log.isThatRight', { amount: `${temperature.toFixed(1)} ${SCALES[scale].sign}` }),
+          localize('temperature.isUntouched'),
+        ],
   toRecord: ({ time, temperature, unit, mode, symptoms }) => ({
     activityType: ACTIVITY_TYPE.TEMPERATURE,
     startDate: time,

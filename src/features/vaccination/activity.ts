@@ -22,6 +22,7 @@ export const vaccination: ActivityKind<'vaccination'> = {
   describe({ status, vaccination: { vaccination, postVaccineSymptoms } }, { full }) {
     return {
       title: joined(localize('activity.vaccination'), localize(ANSWERS[status])),
+      beside: localize(ANSWERS[status]),
       lines: linesOf(
         decodeHtmlEntities(vaccination.title),
         symptomWords(full ? postVaccineSymptoms : postVaccineSymptoms.slice(0, 1)),

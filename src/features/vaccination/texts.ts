@@ -2,7 +2,6 @@ import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
   'success.Vaccination_recorded_successfully': ['Vaccination saved', 'टीके की जानकारी सेव हो गई'],
-  'success.Your_baby’s_vaccination_has_been_recorded_successfully': ['Well done, brave baby.', 'शाबाश, बहादुर बच्चे!'],
   'babySchedule.lastGiven': ['Given', 'लगा'],
   'validation.PlzProvideVaccineDesc': ['Please describe the vaccine.', 'टीके के बारे में लिखें।'],
   'validation.doYouWantToRecordGrowth': [

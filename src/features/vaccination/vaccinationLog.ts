@@ -98,7 +98,6 @@ export const vaccinationLog = ({
     ],
     edit: 'label.editVaccinationLog',
     saved: 'success.Vaccination_recorded_successfully',
-    savedText: 'success.Your_baby’s_vaccination_has_been_recorded_successfully',
   },
   start(at) {
     const usual = { record: COMPLETED, track: PENDING, nextDose: PENDING }[mode];
