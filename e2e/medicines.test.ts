@@ -19,7 +19,7 @@ async function find(page: Page, name: RegExp) {
 async function chooseSyrup(page: Page) {
   await button(page, 'Add a medicine').last().click();
   await find(page, /^Moonpebble Fever Syrup/);
-  await button(page, 'Set the doses').click();
+  await page.getByRole('button', { name: /^(Set the doses|Plan more doses)$/ }).click();
 }
 
 async function setDose(page: Page) {
@@ -260,6 +260,23 @@ test('who gave a dose without a connection says how much it was, if that was cor
     .getByRole('button', { name: /^1\sml$/ })
     .click();
   await page.getByText(/Mia had 1\sml of Magnesium/).waitFor();
+});
+
+test('whoever logs a medicine that is due, or there for when it is needed, gives it', async () => {
+  await planDose('Copper');
+  const page = await app.signIn('ana');
+  for (const name of ['Paracetamol', 'Copper']) {
+    await button(page, 'Log an activity').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Medicine' }).click();
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: new RegExp(`^${name}`) })
+      .first()
+      .click();
+    await button(page, `Give: ${name}`).click();
+    await button(page, 'Taken').waitFor();
+    await page.goto('/');
+  }
 });
 
 test('the list says of a medicine that the baby turned out to be allergic to it', async () => {

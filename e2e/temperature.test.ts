@@ -49,6 +49,17 @@ test('a fever at night is logged without a connection, understood, watched and c
   await button(page, /38.8 °C Oral/).waitFor({ state: 'detached' });
 });
 
+test('a reading that nobody has entered is asked about, one that was typed is not', async () => {
+  const page = await app.signIn('zara', '/temperature');
+  await button(page, 'Save temperature').click();
+  await page.getByText('37.0 °C: is that right?').waitFor();
+  await button(page, 'Correct it').click();
+  await button(page, 'Type it').click();
+  await button(page, 'Set 37.0 °C').click();
+  await button(page, 'Save temperature').click();
+  await page.getByText('37.0 °C, oral').waitFor();
+});
+
 test('what is a fever only for a newborn, and only under the arm, sends to a doctor before and after it is saved', async () => {
   await app.services.db.rows`update babies set dob = ${new Date(Date.now() - 2 * 86_400_000)} where first_name = 'Leo'`;
   const page = await app.signIn('ben');

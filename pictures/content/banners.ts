@@ -140,7 +140,6 @@ export const banners: Record<string, Banner> = {
     main: g('syringe'),
     others: [g('globe-showing-asia-australia'), g('shield'), g('spiral-calendar')],
   },
-  'pharmacy-cta-banner': { title: 'Medicines', tone: 'mint', main: capsule, shape: 'tile' },
   'diet-recipes-cta-banner': { title: 'Diet & recipes', tone: 'sun', main: g('pot-of-food'), shape: 'tile' },
   'ask-an-expert-cta-banner': { title: 'Ask an expert', tone: 'sky', main: doctor, shape: 'tile' },
   'documents-cta-banner': { title: 'Documents', tone: 'peach', main: g('file-folder'), shape: 'tile' },

@@ -19,7 +19,7 @@ import { ShowStartTimerText } from '@/features/timers/ShowStartTimerText';
 import { TimerView } from '@/features/timers/TimerView';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { RfH } from '@/foundation/theme';
+import { LETTER_SCALE, RfH } from '@/foundation/theme';
 import { nameOf } from './log';
 import type { ActivityLog } from './useActivityLog';
 import { useFirstActivityCheck } from './useFirstActivityCheck';
@@ -206,7 +206,7 @@ const Question = ({ children }: { children: ReactNode }) =>
 
 const styles = StyleSheet.create({
   // The large button of the timer must not move under the finger when those at the foot appear.
-  ways: { minHeight: RfH(52 + 10) + 44, justifyContent: 'flex-end', gap: RfH(10) },
+  ways: { minHeight: RfH(52 + 10) + 44 * LETTER_SCALE, justifyContent: 'flex-end', gap: RfH(10) },
   beside: { minHeight: RfH(52), flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   center: { textAlign: 'center' },
 });

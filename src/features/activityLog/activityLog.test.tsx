@@ -181,6 +181,22 @@ test.each<[string, FakeAnswer, RegExp]>([
   await waitFor(() => expect(isOpen()).toBe(false));
 });
 
+test('a slip right after the start ends no night, and the card after it says how long it was', async () => {
+  saveToStorage(KEY.TIMER_DATA, [running(mia.id, 0)]);
+  const { saved } = await open('Sleep', { babyDetails: mia });
+  jest.setSystemTime(Date.now() + 4000);
+  await press('Stop and save');
+  expect(alerts.current()).toMatchObject({
+    title: 'Only 4 s counted. Save it?',
+    buttons: [{ text: 'Let it run on' }, {}],
+  });
+  await act(async () => alerts.close(alerts.current()!));
+  expect([saved(), timerOf(mia)]).toEqual([[], expect.objectContaining({ isRunning: true })]);
+  jest.setSystemTime(Date.now() + 8 * 3_600_000);
+  await press('Stop and save');
+  await screen.findByText(/^Slept 8 h/);
+});
+
 test('a session that ends at a save says so itself: nothing else covers it', async () => {
   const ended: FakeAnswer = [401, { status: 401 }];
   const { saved } = await open('DiaperChange', { babyDetails: mia }, [ended, ended]);

@@ -9,7 +9,7 @@ export const texts: Texts = {
   'error.activityErrorMsg': ['{activityName}: {restMsg}', '{activityName}: {restMsg}'],
   'constantMessages.OVERLAPPING_ACTIVITY_MSG': ['there is already an entry at this time', 'इस समय पहले से एक एंट्री है'],
   'log.correct': ['Correct it', 'ठीक करें'],
-  'log.onlyCounted': ['Only {time} counted. Save it?', 'सिर्फ़ {time} गिना गया। सेव करें?'],
+  'log.onlyCounted': ['Only {time} counted. Save it?', 'अभी सिर्फ़ {time} हुए हैं। सेव करें?'],
   'log.openStored': ['Open the entry', 'एंट्री खोलें'],
   'log.deleteTime': ['Delete this time', 'यह समय हटाएँ'],
   'log.isRight': ['It is right', 'यह सही है'],

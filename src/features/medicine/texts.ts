@@ -275,6 +275,7 @@ export const texts: Texts = {
   'medicine.searchMedicines': ['Name or substance', 'दवा का नाम या उसमें क्या है'],
   'medicine.selectInterval': ['How often?', 'कितने दिन में?'],
   'medicine.selectMedicine': ['Which medicine?', 'कौन-सी दवा?'],
+  'medicine.planAnother': ['Plan more doses', 'और खुराक तय करें'],
   'medicine.setDoses': ['Set the doses', 'खुराक तय करें'],
   'medicine.setTime': ['Set {time}', '{time} चुनें'],
   'medicine.sideEffects': ['Side effects', 'साइड इफ़ेक्ट'],

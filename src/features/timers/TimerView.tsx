@@ -11,7 +11,7 @@ import { timePatternSelector } from '@/foundation/app/selectors';
 import { differenceInTime, formatDate } from '@/foundation/dates';
 import { alertBox } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { colors, RfH, RfW } from '@/foundation/theme';
+import { colors, LETTER_SCALE, RfH, RfW } from '@/foundation/theme';
 import { Figures } from './Figures';
 import { RoundButton } from './RoundButton';
 import type { Side } from './record';
@@ -98,7 +98,7 @@ function Hint({ timer: { kind, isRunning, isForgotten, record, seconds } }: { ti
     return localize(timers[kind].hasSides ? 'validation.selectBreastFeedingSide' : 'sleep.clickToStartTracking');
   };
   return (
-    <CustomText {...type.quiet} style={styles.hint}>
+    <CustomText {...(isRunning ? type.body : type.quiet)} style={styles.hint}>
       {words()}
     </CustomText>
   );
@@ -109,6 +109,6 @@ const styles = StyleSheet.create({
   low: { flexDirection: 'row', flexWrap: 'wrap', gap: RfW(8), paddingVertical: 0 },
   foot: { width: '100%', alignItems: 'center', gap: RfH(8) },
   // Two lines, and a way whether there is one or not: the button above stays where the thumb is.
-  hint: { textAlign: 'center', maxWidth: RfW(260), minHeight: RfH(36) },
+  hint: { textAlign: 'center', maxWidth: RfW(260), minHeight: RfH(44) * LETTER_SCALE },
   way: { minHeight: 44 },
 });

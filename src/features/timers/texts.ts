@@ -29,10 +29,7 @@ export const texts: Texts = {
   'timer.pause': ['Pause', 'रोकें'],
   'timer.restartFirst': ['Start from zero?', 'शुरू से गिनें?'],
   'timer.right': ['Right', 'दायाँ'],
-  'timer.runsSince': [
-    'Started at {time}. It goes on when you close the app.',
-    '{time} से चल रहा है। ऐप बंद करने पर भी चलता रहता है।',
-  ],
+  'timer.runsSince': ['Put the phone away: it runs on.\nStarted at {time}', 'फ़ोन रख दें: टाइमर चलता रहेगा।\n{time} से चालू'],
   'timer.running': ['Running timers', 'चालू टाइमर'],
   'timer.saveFirst': ['Save it first', 'पहले सेव करें'],
   'timer.show': ['Show the timer', 'टाइमर दिखाएँ'],
