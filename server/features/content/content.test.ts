@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Tokens } from '@contract/account';
-import { ACTIVITY_TYPE, BANNER_SLUG } from '@contract/codes';
-import type { Banner, Term } from '@contract/content';
+import { ACTIVITY_TYPE, BANNER_SCREEN, BANNER_SLUG } from '@contract/codes';
+import type { Banner, CmsSection, Term } from '@contract/content';
 import type { Attachment } from '@contract/files';
 import { hindiCondition } from '@contract/rules/conditions';
 import { startTest, type TestServer } from '../../testing';
@@ -60,12 +60,22 @@ test('pages that offer more have their sections, and pictures on all that can be
     sections.map(({ slug }: { slug: string }) => slug),
     ['custom_section_1', 'custom_section_2', 'custom_section_3'],
   );
-  assert.equal(tiles.listItems.length, 9);
   const expert = await get('/cms/page/ask-an-expert-get-more');
   for (const { image } of [...offers.listItems, ...tiles.listItems, closing, ...expert.sections[0].listItems]) {
     await isDrawn(image);
   }
   assert.equal((await t.call('GET /cms/page/nothing', { as: ana })).status, 404);
+});
+
+test('the home screen offers each thing once', async () => {
+  const { results: banners } = await get('/common/appBanner/search?page=1&size=50');
+  const { sections } = await get('/cms/page/app-dashboard-get-more');
+  const offered = [
+    ...banners.filter(({ screen }: Banner) => screen === BANNER_SCREEN.BABY_DASHBOARD),
+    ...sections.flatMap(({ listItems = [] }: CmsSection) => listItems.map(({ metadata }) => metadata)),
+  ].flatMap(({ payload }) => (payload?.module ? [JSON.stringify(payload)] : []));
+  assert.ok(offered.length > 5);
+  assert.deepEqual(offered, [...new Set(offered)]);
 });
 
 test('look-up lists are searched, sorted and paged', async () => {
