@@ -1,28 +1,19 @@
-import { readFileSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { featuresOf } from '../contract/rules/traces';
 import { urgencyOf } from '../contract/rules/urgency';
-import { featuresOf, letterOf, placeOf } from '../contract/rules/urgencyModel';
+import { letterOf, placeOf } from '../contract/rules/urgencyModel';
+import { linesOf, numbersFrom, shuffle } from './learning';
 
 const rules = join(dirname(fileURLToPath(import.meta.url)), '../contract/rules');
 const KINDS = ['choking', 'ambulance', 'doctor', 'parent', 'none'] as const;
 type Kind = (typeof KINDS)[number];
 
 const fileOf = (kind: Kind) => join(rules, 'urgencyMessages', `${kind}.txt`);
-const readMessages = (kind: Kind) => readFileSync(fileOf(kind), 'utf8').split('\n').filter(Boolean);
+const readMessages = (kind: Kind) => linesOf(fileOf(kind));
 
 type Example = { features: number[]; isSo: boolean };
-
-/** The same on every machine and in every year: no chance, and no arithmetic that processors or engines do in ways of their own. */
-function chance() {
-  let state = 1;
-  return () => {
-    state ^= state << 13;
-    state ^= state >>> 17;
-    state ^= state << 5;
-    return (state >>> 0) / 2 ** 32;
-  };
-}
 
 const ROUNDS = 30;
 const STEP = 0.3;
@@ -31,15 +22,12 @@ const LEFT_OUT = 0.6;
 
 /** A linear model: whatever isn't clearly on its side moves the weights of what it has, the less the more they have moved. */
 function learn(examples: Example[], size: number) {
-  const random = chance();
+  const random = numbersFrom(1);
   const weights = new Float64Array(size);
   const moved = new Float64Array(size).fill(1e-6);
   const order = examples.map(({ features, isSo }) => ({ places: features.map((one) => placeOf(one, size)), isSo }));
   for (let round = 0; round < ROUNDS; round++) {
-    for (let at = order.length - 1; at > 0; at--) {
-      const other = Math.floor(random() * (at + 1));
-      [order[at], order[other]] = [order[other]!, order[at]!];
-    }
+    shuffle(order, random);
     for (const { places, isSo } of order) {
       const seen = places.filter(() => random() >= LEFT_OUT);
       const share = 1 / Math.sqrt(seen.length || 1);
@@ -57,7 +45,7 @@ function learn(examples: Example[], size: number) {
 }
 
 export function learnUrgency() {
-  const random = chance();
+  const random = numbersFrom(1);
   const all = KINDS.flatMap((kind) => readMessages(kind).map((message) => ({ kind, features: featuresOf(message) })));
   const urgent = all.filter(({ kind }) => kind !== 'none');
   // The card comes while somebody types, so "he fell" must not alarm where "asleep" follows.
@@ -94,8 +82,8 @@ function tidy() {
 }
 
 /** Counts what it doesn't know yet: lines with a kind, a tab and a message. */
-function judge(file: string) {
-  const rows = readFileSync(file, 'utf8').split('\n').filter(Boolean);
+export function judgeAlarm(file: string) {
+  const rows = linesOf(file);
   const wrong = rows.filter((row) => {
     const [kind, message = ''] = row.split('\t');
     return (kind === 'none') === Boolean(urgencyOf(message));
@@ -108,11 +96,7 @@ function judge(file: string) {
   console.log(`Missed ${shareOf(true)} emergencies, took ${shareOf(false)} other messages for one.`);
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  const [file] = process.argv.slice(2);
-  if (file) judge(file);
-  else {
-    tidy();
-    writeFileSync(join(rules, 'urgencyWeights.json'), `${JSON.stringify(learnUrgency(), null, 2)}\n`);
-  }
+export function learnAlarm() {
+  tidy();
+  writeFileSync(join(rules, 'urgencyWeights.json'), `${JSON.stringify(learnUrgency(), null, 2)}\n`);
 }

@@ -1,6 +1,7 @@
 import { TEMPERATURE_MODE, TEMPERATURE_UNIT } from '../codes';
 import { isYoung, warningOf } from './temperature';
-import { featuresOf, plainMessage, scoreOf } from './urgencyModel';
+import { featuresOf, plainMessage } from './traces';
+import { scoreOf } from './urgencyModel';
 import weights from './urgencyWeights.json';
 
 /** Whom a question needs before any answer: an ambulance, a doctor at once, somebody for a parent who can't go on. */

@@ -40,6 +40,8 @@ type General = {
 
 const general = readCatalogue<General>('medicines/general.yaml');
 const entries = readCatalogues<Entry>('medicines/directory');
+/** What parents should know of each active substance. */
+export const substances: readonly Entry[] = entries;
 const products = entries
   .flatMap((entry) => entry.products.map((product) => ({ entry, product })))
   .sort((one, other) => one.product.name.localeCompare(other.product.name, 'en'));

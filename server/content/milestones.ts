@@ -28,6 +28,19 @@ const ADVICE = {
   tell_the_doctor: { en: 'When to tell the doctor', hi: 'डॉक्टर को कब बताएँ' },
 };
 
+/** What stands beside each milestone of development. */
+export const milestoneAdvice = groups.flatMap(({ months, name, milestones }) =>
+  milestones.map(({ slug, title, ...texts }) => ({
+    slug,
+    months,
+    title: { en: `${title.en} (${name.en})`, hi: `${title.hi} (${name.hi})` },
+    parts: (Object.keys(ADVICE) as (keyof typeof ADVICE)[]).map((part) => ({
+      heading: ADVICE[part],
+      text: texts[part],
+    })),
+  })),
+);
+
 /** A milestone that everybody finds, told in the language of the call. */
 export type Listed = {
   id: Id;

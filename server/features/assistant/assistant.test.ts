@@ -53,7 +53,11 @@ test('an answer comes from our own texts and links to them', async () => {
   assert.match(await ask('What can I cook with carrots?'), /carrot[\s\S]*\[The recipe\]\(\/recipe-details\?uid=\d+\)/i);
   assert.match(await ask('क्या मैं उसे शहद दे सकती हूँ?'), /1 साल से पहले नहीं[\s\S]*शहद/);
   assert.match(await ask('When does a baby sleep?', { language: 'hi' }), /नींद/);
-  assert.match(await ask('Quantum chromodynamics?'), /^I found no answer/);
+  for (const unknown of ['Quantum chromodynamics?', 'Who won the football match?', 'कल बारिश होगी क्या?']) {
+    const answer = await ask(unknown);
+    assert.match(answer, /^(I'm not sure|मुझे पक्का नहीं)/, unknown);
+    assert.doesNotMatch(answer, /^(\*\*|##)/m, 'and claims nothing');
+  }
 });
 
 test('whoever asks with hundreds of words lets nobody wait', async () => {
@@ -102,12 +106,9 @@ test('an emergency is sent to help before anything else', async () => {
 });
 
 test('what our own texts answer raises no alarm, apart from first aid', () => {
-  const alarming = sources.filter(({ title }) => urgencyOf(title.en) || urgencyOf(title.hi));
-  assert.deepEqual(alarming.map(({ address }) => address.split('=')[1]).sort(), [
-    'burns-and-scalds',
-    'choking',
-    'fall-on-the-head',
-  ]);
+  const asked = sources.filter(({ shelf }) => !['medicines', 'milestones'].includes(shelf));
+  const alarming = asked.filter(({ title }) => urgencyOf(title.en) || urgencyOf(title.hi));
+  assert.deepEqual(alarming.map(({ id }) => id).sort(), ['burns-and-scalds', 'choking', 'fall-on-the-head']);
 });
 
 test('an answer about the body begins with the emergency number, in case it is one all the same', async () => {
@@ -116,7 +117,6 @@ test('an answer about the body begins with the emergency number, in case it is o
     ['My legs hurt since the birth', true],
     ['बच्चे को खाँसी है', true],
     ['My tummy feels funny since lunch', true],
-    ['Quantum chromodynamics?', true],
     ['How do I change the language?', false],
     ['What can I cook with carrots?', false],
   ] as const) {
@@ -124,19 +124,17 @@ test('an answer about the body begins with the emergency number, in case it is o
     assert.equal(IN_CASE.test(body), isOfBody, body);
     assert.match(body, /112/, 'the others name it at their end');
   }
-  const { body } = await send('Quantum chromodynamics?');
-  assert.match(body, /ask once more[\s\S]*\(\/article-detail\?slug=when-to-call-a-doctor-at-once\)/);
 });
 
 test('whoever asks about their own body reads nothing that soothes about a child', async () => {
   const dora = await t.signUp('Dora');
   for (const [question, told] of [
     ['My stitches hurt when I sit', /a pad is full within an hour/],
-    ['Can I take ibuprofen while breastfeeding?', /before you take a medicine while breastfeeding/],
+    ['Can I take ibuprofen while breastfeeding?', /Ask before you take any other painkiller/],
     ['मेरी कमर में दर्द है', /एक घंटे में पैड भर जाए/],
     ['My breast has a hard lump', /part of the breast is red, hot and painful/],
     ['How do I store my breast milk?', /^\*\*How long does pumped breast milk keep/],
-    ['My baby only sleeps on my chest', /^\*\*[^*]*sleep/],
+    ['My baby only sleeps on my chest', /^\*\*[^*]*(?:sleep|naps)/],
   ] as const) {
     const answer = await ask(question, { as: dora });
     assert.match(answer, told);
@@ -152,12 +150,12 @@ test('Hindi is found however its dots are set, and asks for a dose in any order'
   assert.match(await ask('बुखार की दवा कितनी देनी है?', { as: esha }), /^\*\*दवा की खुराक मैं नहीं बता सकता/);
 });
 
-test('what parents ask most is found in their own words, and what our texts only mention is called so', async () => {
+test('what parents ask most is found in their own words', async () => {
   const fay = await t.signUp('Fay');
   const baby = await t.addBaby(fay, { firstName: 'Fia', dob: '2025-01-05T08:00:00.000Z' });
   for (const [question, told] of [
     ['When can she eat solid food?', /^\*\*When and how do I start solid food/],
-    ['What if we missed a vaccine?', /^\*\*A vaccination is overdue/],
+    ['What if we missed a vaccine?', /^\*\*We missed a vaccine/],
     ['She has hiccups after every feed', /## Hiccups/],
     ['muh me chhale ho gaye hai', /sores or white patches in the mouth/i],
     ['बगल में 38.4 है, क्या करूँ?', /^\*\*बच्चे को बुखार है/],

@@ -1,0 +1,135 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+import { featuresOf } from '@contract/rules/traces';
+
+// What a question means is the sum of what its features mean, and it leads to the sections that mean the same. Meanings
+// are learnt (scripts/learnAnswers.ts): so "dummy" finds "pacifier".
+
+/** Each question is heard by two who learnt apart, since they seldom make the same mistake. */
+export const HEARERS = 2;
+/** A meaning is so many numbers. */
+export const MEANING = 64;
+const FEATURES = 1 << 15;
+/** Where the meanings of features stand. What falls on one place for one hearer doesn't for the other. */
+export const placeOf = (feature: number, hearer: number) => ((feature >>> (8 * hearer)) & (FEATURES - 1)) * MEANING;
+
+/** Texts by their ids, and how many sections they have. */
+export type Text = { id: string; sections: number };
+/** Of all texts one after the other: from where to where those of each stand. */
+export function sectionsIn(texts: Text[]) {
+  let end = 0;
+  return texts.map(({ sections }): [number, number] => {
+    end += sections;
+    return [end - sections, end];
+  });
+}
+
+const KINDS = ['features', 'texts', 'sections'] as const;
+/** What each of them means. */
+export type Hearer = Record<(typeof KINDS)[number], Float32Array>;
+export const emptyHearer = (texts: Text[]): Hearer => ({
+  features: new Float32Array(FEATURES * MEANING),
+  texts: new Float32Array(texts.length * MEANING),
+  sections: new Float32Array(sectionsIn(texts).at(-1)![1] * MEANING),
+});
+
+type Head = {
+  /** Of the questions from which all this was learnt. */
+  fingerprint: string;
+  texts: Text[];
+  /** What the largest number of each kind stands for, by hearer. */
+  largest: Record<(typeof KINDS)[number], number>[];
+};
+
+export const LEARNT = path.join(import.meta.dirname, 'learnt.bin');
+const BYTE = 127;
+
+/** A line of JSON, then a byte for each number. */
+export function packLearnt(fingerprint: string, texts: Text[], hearers: Hearer[]) {
+  const largestOf = (numbers: Float32Array) => numbers.reduce((most, one) => Math.max(most, Math.abs(one)), 0);
+  const largest = hearers.map(({ features, texts, sections }) => ({
+    features: largestOf(features),
+    texts: largestOf(texts),
+    sections: largestOf(sections),
+  }));
+  const head: Head = { fingerprint, texts, largest };
+  const bytes = hearers.flatMap((hearer, number) =>
+    KINDS.map((kind) => Int8Array.from(hearer[kind], (one) => Math.round((one / largest[number]![kind]) * BYTE))),
+  );
+  return Buffer.concat([Buffer.from(`${JSON.stringify(head)}\n`), ...bytes.map(({ buffer }) => Buffer.from(buffer))]);
+}
+
+function unpackLearnt(file: Buffer) {
+  let from = file.indexOf('\n') + 1;
+  const { fingerprint, texts, largest } = JSON.parse(file.toString('utf8', 0, from)) as Head;
+  const sections = sectionsIn(texts);
+  const take = (count: number, unit: number) => {
+    const numbers = new Int8Array(file.buffer, file.byteOffset + from, count * MEANING);
+    from += numbers.length;
+    return { numbers, unit: unit / BYTE };
+  };
+  const hearers = largest.map((most) => ({
+    features: take(FEATURES, most.features),
+    texts: take(texts.length, most.texts),
+    sections: take(sections.at(-1)![1], most.sections),
+  }));
+  return { fingerprint, texts, sections, hearers };
+}
+
+let learnt: ReturnType<typeof unpackLearnt> | undefined;
+/** Read when somebody asks for the first time. */
+export const openLearnt = () => (learnt ??= unpackLearnt(readFileSync(LEARNT)));
+
+type Numbers = { numbers: Int8Array; unit: number };
+
+function meaningOf(features: number[], { numbers, unit }: Numbers, hearer: number) {
+  const meaning = new Float64Array(MEANING);
+  for (const feature of features) {
+    const from = placeOf(feature, hearer);
+    for (let at = 0; at < meaning.length; at++) meaning[at]! += numbers[from + at]!;
+  }
+  return meaning.map((one) => (one * unit) / Math.sqrt(features.length));
+}
+
+/** How probable each of them is, by what all hearers make of the question. */
+function sharesOf(meanings: Float64Array[], kinds: Numbers[], [first, end]: [number, number]) {
+  const scores = Array.from({ length: end - first }, (_, place) =>
+    meanings.reduce((all, meaning, hearer) => {
+      const { numbers, unit } = kinds[hearer]!;
+      const from = (first + place) * meaning.length;
+      return all + (meaning.reduce((sum, one, at) => sum + one * numbers[from + at]!, 0) * unit) / meanings.length;
+    }, 0),
+  );
+  const most = Math.max(...scores);
+  const powers = scores.map((score) => Math.exp(score - most));
+  const all = powers.reduce((sum, power) => sum + power, 0);
+  return powers.map((power) => power / all);
+}
+
+/** A text that may answer a question, and how probable that is. */
+export type Heard = { id: string; certainty: number; sections: () => number[] };
+
+/** All texts, the likeliest first. */
+export function hear(question: string): Heard[] {
+  const { texts, sections, hearers } = openLearnt();
+  const features = featuresOf(question);
+  const meanings = hearers.map((hearer, number) => meaningOf(features, hearer.features, number));
+  const shares = sharesOf(
+    meanings,
+    hearers.map((hearer) => hearer.texts),
+    [0, texts.length],
+  );
+  return texts
+    .map(({ id }, text) => ({
+      id,
+      certainty: shares[text]!,
+      /** How probable each section is, if it is this text. */
+      sections: () =>
+        sharesOf(
+          meanings,
+          hearers.map((hearer) => hearer.sections),
+          sections[text]!,
+        ),
+    }))
+    .sort((one, other) => other.certainty - one.certainty);
+}
