@@ -1,9 +1,9 @@
 import { writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { featuresOf } from '../contract/rules/traces';
 import { urgencyOf } from '../contract/rules/urgency';
-import { letterOf, placeOf } from '../contract/rules/urgencyModel';
+import { featuresOf, letterOf, placeOf } from '../contract/rules/urgencyModel';
+import { readQuestions } from './learnAnswers';
 import { linesOf, numbersFrom, shuffle } from './learning';
 
 const rules = join(dirname(fileURLToPath(import.meta.url)), '../contract/rules');
@@ -18,9 +18,16 @@ type Example = { features: number[]; isSo: boolean };
 const ROUNDS = 30;
 const STEP = 0.3;
 /** Of each message so much is left out each time, so that none is known by a single word. */
-const LEFT_OUT = 0.6;
+const LEFT_OUT = 0.4;
+/** An emergency that is missed weighs more than a false alarm. */
+const WEIGHT = 3;
+/** What is so clearly on its side teaches nothing more; what is as far on the other as 1 counts no more than that. */
+const CLEAR = 3;
 
-/** A linear model: whatever isn't clearly on its side moves the weights of what it has, the less the more they have moved. */
+/**
+ * A linear model: whatever isn't clearly on its side moves the weights of what it has, the less the more they have moved.
+ * What seems to stand in the wrong file doesn't turn the others round.
+ */
 function learn(examples: Example[], size: number) {
   const random = numbersFrom(1);
   const weights = new Float64Array(size);
@@ -32,9 +39,9 @@ function learn(examples: Example[], size: number) {
       const seen = places.filter(() => random() >= LEFT_OUT);
       const share = 1 / Math.sqrt(seen.length || 1);
       const side = isSo ? 1 : -1;
-      const short = 1 - side * share * seen.reduce((sum, place) => sum + weights[place]!, 0);
+      const short = (CLEAR - side * share * seen.reduce((sum, place) => sum + weights[place]!, 0)) / (CLEAR + 1);
       if (short <= 0) continue;
-      const slope = side * short * share;
+      const slope = side * Math.min(1, short * short) * (isSo ? WEIGHT : 1) * share;
       for (const place of seen) {
         moved[place]! += slope * slope;
         weights[place]! += (STEP * slope) / Math.sqrt(moved[place]!);
@@ -46,21 +53,29 @@ function learn(examples: Example[], size: number) {
 
 export function learnUrgency() {
   const random = numbersFrom(1);
-  const all = KINDS.flatMap((kind) => readMessages(kind).map((message) => ({ kind, features: featuresOf(message) })));
-  const urgent = all.filter(({ kind }) => kind !== 'none');
+  const messages = KINDS.flatMap((kind) => readMessages(kind).map((message) => ({ kind, message })));
+  const isKnown = new Set(messages.map(({ message }) => message));
+  const exampleOf = ({ kind, message }: { kind: Kind; message: string }) => ({ kind, features: featuresOf(message) });
+  const urgent = messages.filter(({ kind }) => kind !== 'none').map(exampleOf);
+  // What our texts answer is none either, unless it stands among the emergencies.
+  const questions = readQuestions().filter(({ question }) => !isKnown.has(question));
   // The card comes while somebody types, so "he fell" must not alarm where "asleep" follows.
   const begun = readMessages('none').map((message) => {
     const words = message.split(' ');
-    const beginning = words.slice(0, 1 + Math.floor(random() * words.length)).join(' ');
-    return { kind: 'none' as const, features: featuresOf(beginning) };
+    return words.slice(0, 1 + Math.floor(random() * words.length)).join(' ');
   });
-  const learnt = (examples: typeof all, size: number, isSo: (kind: Kind) => boolean) =>
+  const others = [...readMessages('none'), ...questions.map(({ question }) => question), ...begun];
+  const learnt = (examples: typeof urgent, size: number, isSo: (kind: Kind) => boolean) =>
     learn(
       examples.map(({ kind, features }) => ({ features, isSo: isSo(kind) })),
       size,
     );
   return {
-    urgent: learnt([...all, ...begun], 1 << 18, (kind) => kind !== 'none'),
+    urgent: learnt(
+      [...urgent, ...others.map((message) => exampleOf({ kind: 'none', message }))],
+      1 << 19,
+      (kind) => kind !== 'none',
+    ),
     parent: learnt(urgent, 1 << 15, (kind) => kind === 'parent'),
     doctor: learnt(urgent, 1 << 15, (kind) => kind === 'doctor'),
     choking: learnt(urgent, 1 << 15, (kind) => kind === 'choking'),

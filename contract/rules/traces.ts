@@ -4,7 +4,7 @@ import { plainLetters } from './names';
 export const plainMessage = (message: string) =>
   plainLetters(message).replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)));
 
-function hashOf(feature: string) {
+export function hashOf(feature: string) {
   let hash = 2166136261;
   for (let at = 0; at < feature.length; at++) hash = Math.imul(hash ^ feature.charCodeAt(at), 16777619);
   return hash ^ (hash >>> 15);
@@ -14,7 +14,7 @@ const HINDI = 'कखगघङचछजझञटठडढणतथदधनप�
 const LATIN = 'kkggnccjjnttddnttddnppbbmrlvssshniiiiiiiiuuuuuuuuuu';
 
 /** A word as it sounds, roughly and without "a": साँस, saans and sans are one. */
-const soundOf = (word: string) =>
+export const soundOf = (word: string) =>
   word
     .replace(/ं$/, '')
     .replace(/[ऀ-ॿ]/g, (letter) => LATIN[HINDI.indexOf(letter)] ?? '')
@@ -27,7 +27,7 @@ const soundOf = (word: string) =>
     .replace(/(.)\1+/g, '$1');
 
 /** A word typed in a hurry is still known by most of its pieces. */
-function piecesOf(word: string, length: number) {
+export function piecesOf(word: string, length: number) {
   const whole = `<${word}>`;
   return Array.from({ length: Math.max(0, whole.length - length + 1) }, (_, from) => whole.slice(from, from + length));
 }
@@ -36,7 +36,15 @@ function piecesOf(word: string, length: number) {
 const TEMPERATURE = /(?<![\d.,])(?:3[6-9]|4[01])[.,]\d(?!\d)/g;
 
 /** So far apart two words still belong together. */
-const NEAR = 2;
+export const NEAR = 2;
+
+/** Of figures only temperatures are known by themselves. */
+export const wordsOf = (message: string): string[] =>
+  plainMessage(message)
+    .replace(/['’‘`]/g, '')
+    .replace(TEMPERATURE, ' ° ')
+    .replace(/\d+([.,]\d+)?/g, ' # ')
+    .match(/[\p{L}\p{M}#°]+/gu) ?? [];
 
 /** A number that stands for something in a message, and the words that it comes from. */
 export type Trace = { feature: number; words: number[] };
@@ -46,11 +54,7 @@ export type Trace = { feature: number; words: number[] };
  * both of its letters.
  */
 export function tracesOf(message: string): Trace[] {
-  const plain = plainMessage(message)
-    .replace(/['’‘`]/g, '')
-    .replace(TEMPERATURE, ' ° ')
-    .replace(/\d+([.,]\d+)?/g, ' # ');
-  const words = plain.match(/[\p{L}\p{M}#°]+/gu) ?? [];
+  const words = wordsOf(message);
   const sounds = words.map(soundOf);
   const traces = new Map<string, number[]>([['any message', []]]);
   const add = (feature: string, ...from: number[]) => traces.has(feature) || traces.set(feature, from);

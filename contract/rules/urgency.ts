@@ -1,7 +1,7 @@
 import { TEMPERATURE_MODE, TEMPERATURE_UNIT } from '../codes';
 import { isYoung, warningOf } from './temperature';
-import { featuresOf, plainMessage } from './traces';
-import { scoreOf } from './urgencyModel';
+import { plainMessage } from './traces';
+import { featuresOf, scoreOf } from './urgencyModel';
 import weights from './urgencyWeights.json';
 
 /** Whom a question needs before any answer: an ambulance, a doctor at once, somebody for a parent who can't go on. */
@@ -123,14 +123,14 @@ const worstIn = (question: string) =>
     .reduce((worst, one) => (one.score > worst.score ? one : worst));
 
 /** Below this hardly one in a hundred is one. */
-const UNSURE = -0.8;
+const UNSURE = -1;
 /** Whether nobody can be certain that a question tells of no emergency. */
 export const mayBeUrgent = (question: string) => worstIn(question).score > UNSURE;
 
 function heardIn(question: string): Urgency | undefined {
   const { features, score } = worstIn(question);
   if (score < 0) return undefined;
-  if (scoreOf(weights.parent, features) > -0.3) return 'parent';
+  if (scoreOf(weights.parent, features) > -1) return 'parent';
   return scoreOf(weights.doctor, features) > 0 ? 'doctor' : 'ambulance';
 }
 
@@ -153,4 +153,4 @@ export function urgencyOf(
 }
 
 /** What to do then can't wait for the ambulance. */
-export const isChoking = (question: string) => scoreOf(weights.choking, worstIn(question).features) > 0;
+export const isChoking = (question: string) => scoreOf(weights.choking, worstIn(question).features) > -1;
