@@ -60,16 +60,26 @@ const isStale = () => {
     .some((path) => files(path).some((file) => statSync(file).mtimeMs > built));
 };
 
+function tryToDivide() {
+  try {
+    return divideCommon(join(draft, SCRIPTS));
+  } catch (error) {
+    console.warn(
+      `${error}\nThe app is built and works, but each first visit loads more than it needs: see docs/traps.md`,
+    );
+  }
+}
+
 /** The page starts with the code of its first screens alone; the browser fetches that of the others while it is idle. */
 function orderFirstLoad() {
-  const common = divideCommon(join(draft, SCRIPTS));
+  const common = tryToDivide();
   const addresses = files(draft).map((file) => `/${relative(draft, file).replaceAll(sep, '/')}`);
   const fonts = addresses.flatMap((address) => {
     const [, weight] = /\/Outfit_\d+(\w+)\.\w+\.ttf$/.exec(address) ?? [];
     return weight ? [{ name: `Outfit-${weight}`, address }] : [];
   });
   const parts: Parts = {
-    common: common.map(({ name, parts }) => ({ address: `/${SCRIPTS}/${name}`, parts })),
+    common: (common ?? []).map(({ name, parts }) => ({ address: `/${SCRIPTS}/${name}`, parts })),
     screens: addresses.filter((address) => /\/(SignedIn|\w+Screens?)-\w+\.js$/.test(address)),
   };
   const head = [
@@ -80,10 +90,8 @@ function orderFirstLoad() {
       .join('')}</style>`,
     `<script type="application/json" id="parts">${JSON.stringify(parts)}</script>`,
   ];
-  const html = readFileSync(page, 'utf8')
-    .replace(/<script src="[^"]*\/__common-[^>]*><\/script>/, '')
-    .replace('</head>', `${head.join('')}</head>`);
-  writeFileSync(page, html);
+  const html = readFileSync(page, 'utf8').replace('</head>', `${head.join('')}</head>`);
+  writeFileSync(page, common ? html.replace(/<script src="[^"]*\/__common-[^>]*><\/script>/, '') : html);
 }
 
 /**

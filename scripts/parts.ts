@@ -26,7 +26,7 @@ const modulesOf = (file: string): Module[] =>
     .filter((code) => code.startsWith('__d('))
     .map((code) => {
       const [, id, list] = LISTS.exec(code) ?? [];
-      if (!id || !list) throw new Error(`The bundler ends its modules another way now: ${code.slice(-200)}`);
+      if (!id || !list) throw new Error(`The bundler ends its modules another way: ${code.slice(-200)}`);
       const { paths = {}, ...needs } = JSON.parse(list);
       return { id: Number(id), code, needs, paths };
     });
@@ -35,6 +35,7 @@ const LISTS = /,(\d+),(\[[\d,null]*\]|\{(?:[^{}]|\{[^{}]*\})*\})\);(?=\s*(?:__r\
 /** The bundler takes for granted that shared code is there. Here whoever asks for some of it later has it fetched. */
 function fetchShared({ id, code, needs, paths }: Module, isCommon: (id: number) => boolean): Module {
   const later = [...code.matchAll(/\([\w$]+\[(\d+)\],[\w$]+\.paths/g)].map(([, place]) => needs[place!]!);
+  if (Object.keys(paths).length && !later.length) throw new Error(`The bundler fetches parts another way: ${code}`);
   const shared = later.filter((need) => isCommon(need) && !paths[need]);
   if (!shared.length) return { id, code, needs, paths };
   const all = { ...paths, ...Object.fromEntries(shared.map((need) => [need, COMMON])) };
@@ -50,22 +51,25 @@ interface CommonFile {
 
 /**
  * What several parts of the app have in common comes from the bundler as one file, which grows with every feature. Here
- * it falls apart, so that nobody waits for more than the first screen needs.
+ * it falls apart, so that nobody waits for more than the first screen needs. Where the bundler's files have changed it
+ * throws, and leaves them as they are.
  */
 export function divideCommon(folder: string): CommonFile[] {
   const files = readdirSync(folder).filter((name) => name.endsWith('.js'));
   const modulesIn = (part: string) =>
     files.filter((name) => name.startsWith(`${part}-`)).flatMap((name) => modulesOf(join(folder, name)));
   const ids = new Set(modulesIn(COMMON).map(({ id }) => id));
-  for (const name of files) {
+  if (!ids.size) throw new Error('The bundler keeps what is shared another way');
+  const texts = files.map((name) => {
     const file = join(folder, name);
     let text = readFileSync(file, 'utf8');
     for (const module of modulesOf(file)) {
       const { code } = fetchShared(module, (id) => ids.has(id));
       if (code !== module.code) text = text.replace(module.code, () => code);
     }
-    writeFileSync(file, text);
-  }
+    return [file, text] as const;
+  });
+  for (const [file, text] of texts) writeFileSync(file, text);
   const common = new Map(modulesIn(COMMON).map((module) => [module.id, module]));
 
   /** The common modules that these parts need, and what those need. */

@@ -94,8 +94,9 @@ async function runPatiently(step: Step): Promise<Result> {
 }
 
 const UNIT = { command: 'npm run -s test:unit -- --maxWorkers=4', repeat: 'npm run -s test:unit -- --maxWorkers=1' };
-const ONE_BY_ONE = 'npm run -s test:files -- --test-concurrency=1 --test-timeout=300000';
-const SERVER = { command: 'npm run -s test:server', repeat: ONE_BY_ONE };
+/** Each file has as long as the first time. */
+const ONE_BY_ONE = 'npm run -s test:files -- --test-concurrency=1';
+const SERVER = { command: 'npm run -s test:server', repeat: `${ONE_BY_ONE} --test-timeout=300000` };
 const results = await Promise.all(
   [
     { name: 'types', command: 'npm run -s types' },
