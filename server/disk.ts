@@ -6,6 +6,9 @@ async function flush(place: string) {
   const handle = await open(place, isFolder ? 'r' : 'r+');
   try {
     await handle.sync();
+  } catch (error) {
+    // Some shared folders can't be asked either.
+    if (!isFolder || !['EINVAL', 'ENOTSUP'].includes((error as NodeJS.ErrnoException).code!)) throw error;
   } finally {
     await handle.close();
   }

@@ -294,7 +294,8 @@ test('links open without headers and expire', async () => {
   assert.equal((await t.call(`GET ${pathname}`)).status, 404);
 });
 
-test('an upload that breaks off or meets a full disk leaves nothing behind', async () => {
+test('an upload that breaks off or meets a full disk leaves nothing behind', async (context) => {
+  context.mock.method(console, 'error', () => {});
   ana = await t.signUp('Anna'); // a day has passed
   const { folder } = t.services.files;
   const stored = async () => [await readdir(folder), await readdir(path.join(folder, '../incoming'))];
