@@ -380,8 +380,8 @@ test('a corrected birth moves what is still planned', async () => {
 });
 
 test('the family hears of doses a week ahead and on their day, and is asked how the baby is', async () => {
-  const server = await startTest({ now: () => now });
   let now = new Date('2026-01-05T12:00:00.000Z');
+  const server = await startTest({ now: () => now });
   const parent = await server.signUp('Zara');
   const inbox = 'GET /notification?page=1&size=20';
   const baby = await server.addBaby(parent, NEWBORN);
