@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { addDays, at, dayOf } from '../server/time';
-import { comeBack, startApp, ZONE } from './support';
+import { button, comeBack, startApp, ZONE } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 /** A moment of a week before this one, by its place in it. */
 function before(weeks: number, weekday: number, time: string) {

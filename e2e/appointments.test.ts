@@ -2,11 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Appointment } from '@contract/appointments';
 import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { button, heading, startApp } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).waitFor();
 
 const HOUR = 3_600_000;
 
@@ -29,14 +27,14 @@ const stored = async (id: string): Promise<Appointment> =>
 test('at the doctor’s a fever is measured and notes are taken without a connection, and nothing is lost', async () => {
   const { id } = await addVisit(0.1);
   const page = await app.signIn('ana', `/appointments-details?appointmentId=${id}`);
-  await heading(page, 'Illness');
+  await heading(page, 'Illness').waitFor();
   const notes = page.getByRole('textbox', { name: 'Notes' });
   await page.context().setOffline(true);
   await notes.fill('Left ear red');
   await page.getByText('Kept on this phone').waitFor();
   await page.context().setOffline(false);
   await page.reload();
-  await heading(page, 'Illness');
+  await heading(page, 'Illness').waitFor();
   assert.equal(await notes.inputValue(), 'Left ear red');
 
   // A dose belongs to the visit, whether or not the next one is planned.
@@ -46,9 +44,9 @@ test('at the doctor’s a fever is measured and notes are taken without a connec
   await button(page, /^Tick bite/).click();
   await button(page, 'Save vaccination').click();
   await button(page, 'Yes, set a reminder').click();
-  await heading(page, 'Plan the next dose');
+  await heading(page, 'Plan the next dose').waitFor();
   await button(page, 'Back').click();
-  await heading(page, 'Illness');
+  await heading(page, 'Illness').waitFor();
   await button(page, /^Vaccination Taken.*Tick bite/).waitFor();
 
   await button(page, /^Temperature/).click();
@@ -68,7 +66,7 @@ test('the dose that one parent notes at the doctor’s and the question that the
   const { id } = await addVisit(0.1, { notes: 'Dry elbows' });
   const open = async (name: string) => {
     const page = await app.signIn(name, `/appointments-details?appointmentId=${id}`);
-    await heading(page, 'Illness');
+    await heading(page, 'Illness').waitFor();
     return { page, notes: page.getByRole('textbox', { name: 'Notes' }) };
   };
   const [ana, ben] = [await open('ana'), await open('ben')];
@@ -110,7 +108,7 @@ test('a doctor is found in the directory on the way to an appointment, which kee
     .first()
     .click();
   await button(page, 'Add to our doctors').click();
-  await heading(page, 'New appointment');
+  await heading(page, 'New appointment').waitFor();
   await button(page, 'Symptoms').click();
   await button(page, /^Symptoms/).click();
   await page.getByRole('checkbox', { name: 'Cough' }).click();
@@ -125,7 +123,7 @@ test('a doctor is found in the directory on the way to an appointment, which kee
   await page.getByRole('radio', { name: 'Check-up' }).click();
   await chooseTime(page);
   await button(page, 'Save appointment').click();
-  await heading(page, 'Appointment saved');
+  await heading(page, 'Appointment saved').waitFor();
   const [file] = await Promise.all([page.waitForEvent('download'), button(page, 'Add to my calendar').click()]);
   assert.match(file.suggestedFilename(), /^Zoe.* Check-up.*\.ics$/);
   await button(page, 'Done').click();
@@ -146,7 +144,7 @@ test('a weekly event is changed once, then all later ones are, and none comes ba
   await page.getByRole('radio', { name: / 28 / }).click();
   await button(page, 'Done').click();
   await button(page, 'Save event').click();
-  await heading(page, 'Event saved');
+  await heading(page, 'Event saved').waitFor();
   await button(page, 'Done').click();
 
   const { id: patientId } = await app.babyOf('ana', 'Mia');
@@ -169,7 +167,7 @@ test('a weekly event is changed once, then all later ones are, and none comes ba
     await page.getByRole('textbox', { name: 'What is it?' }).fill(to);
     await button(page, 'Save event').click();
     await button(page, 'Done').click();
-    await heading(page, to);
+    await heading(page, to).waitFor();
     await button(page, 'Back').click();
   }
   await rename('Swim with dad', 'This one only');
@@ -179,7 +177,7 @@ test('a weekly event is changed once, then all later ones are, and none comes ba
   await button(page, 'Delete event').click();
   await button(page, 'This one only').click();
   await button(page, 'Delete').click();
-  await heading(page, 'In the next two weeks');
+  await heading(page, 'In the next two weeks').waitFor();
   await rename('Swimming lesson', 'This and all later ones');
   assert.deepEqual(
     await titles(),
@@ -216,14 +214,14 @@ test('one of a series is put off past its end; a change of all begins with what 
   for (let days = 0; days < 5; days++) await button(page, 'Next day').click();
   await button(page, 'Done').click();
   await button(page, 'Save event').click();
-  await heading(page, 'Event saved');
+  await heading(page, 'Event saved').waitFor();
   assert.ok((await stored(id)).startDate > days.until);
   await button(page, 'Done').click();
 
   await change('This and all later ones');
   await title.fill('Judo camp');
   await button(page, 'Save event').click();
-  await heading(page, 'This and all later events changed');
+  await heading(page, 'This and all later events changed').waitFor();
 });
 
 test('what two people change at once is replaced only by choice', async () => {
@@ -244,9 +242,9 @@ test('what two people change at once is replaced only by choice', async () => {
   }
   await changeWhile('picnic with gran');
   await button(page, 'Keep theirs').click();
-  await heading(page, 'Picnic with gran');
+  await heading(page, 'Picnic with gran').waitFor();
   await changeWhile('picnic at the lake');
   await button(page, 'Save mine').click();
-  await heading(page, 'Event saved');
+  await heading(page, 'Event saved').waitFor();
   assert.equal((await stored(id)).reasonForVisit, 'Zoo');
 });

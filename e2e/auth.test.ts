@@ -8,6 +8,7 @@ import {
   comeBack,
   enterAddress,
   everythingKept,
+  exactly,
   holdBack,
   loseAnswer,
   signInByHand,
@@ -15,9 +16,7 @@ import {
 } from './support';
 
 const app = startApp();
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const { button, heading, field } = exactly;
 
 /** The sentence of the one dialog, which is then closed. */
 async function dismiss(page: Page, answer = 'Continue') {

@@ -3,8 +3,10 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import {
   atHome,
+  button,
   comeBack,
   everythingKept,
+  heading,
   loseAnswer,
   pickPhoto,
   reopenLater,
@@ -13,8 +15,6 @@ import {
 } from './support';
 
 const app = startApp();
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 async function openProfile(page: Page, name: string) {
   await button(page, new RegExp(`^${name}`)).click();

@@ -1,12 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CalendarItem } from '@contract/calendar';
-import type { Page } from 'playwright-core';
 import { addDays, at, dayOf } from '../server/time';
-import { startApp, ZONE } from './support';
+import { button, startApp, ZONE } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const DAY = 86_400_000;
 
 /** What is planned for Leo on the phone's today, as the server has it. */

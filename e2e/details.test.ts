@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { addDays, at, dayOf } from '../server/time';
-import { startApp, ZONE } from './support';
+import { button, startApp, ZONE } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 /** A day of last week, by its place in it, on the phone of the tests. */
 function lastWeek(weekday: number) {

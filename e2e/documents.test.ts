@@ -6,11 +6,9 @@ import type { HealthDocument } from '@contract/documents';
 import type { Page as Found } from '@contract/types';
 import PDFDocument from 'pdfkit';
 import type { FileChooser, Page } from 'playwright-core';
-import { loseAnswer, reopenLater, startApp } from './support';
+import { button, heading, loseAnswer, reopenLater, startApp } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 
 const ALBUM = 'server/content/album';
 const PHOTO = `${ALBUM}/handprint-in-clay.jpg`;

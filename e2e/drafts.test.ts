@@ -4,10 +4,9 @@ import type { Appointment } from '@contract/appointments';
 import type { Doctor } from '@contract/doctors';
 import type { Page } from 'playwright-core';
 import { askDesk } from '../server/desk';
-import { beginMemory, loseAnswer, reopenLater, startApp } from './support';
+import { beginMemory, button, loseAnswer, reopenLater, startApp } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 /** The answer is lost, and the parent closes the message about it. */
 async function tryInVain(page: Page, address: RegExp, save: string) {

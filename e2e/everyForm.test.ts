@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { loseAnswer, reopenLater, startApp } from './support';
+import { button, loseAnswer, reopenLater, startApp } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 const press = (...names: (string | RegExp)[]) =>
   async function pressAll(page: Page) {

@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { atHome, everythingKept, startApp } from './support';
+import { atHome, button, everythingKept, heading, startApp } from './support';
 
 const app = startApp();
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 async function openProfile(page: Page, name: string) {
   await page.goto('/baby-list');

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { atHome, comeBack, startApp, switchTo } from './support';
+import { atHome, button, comeBack, startApp, switchTo } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const timer = (page: Page, text: RegExp) => page.getByRole('timer').filter({ hasText: text });
 const MINUTE = 60_000;

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Locator, Page } from 'playwright-core';
-import { startApp, switchTo } from './support';
+import type { Locator } from 'playwright-core';
+import { button, startApp, switchTo } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test('a weight is set by finger, by keys and by typing, and shows as it was entered', async () => {
   const page = await app.signIn('ana', '/growth');

@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { HealthInfo } from '@contract/family';
-import type { Page } from 'playwright-core';
-import { loseAnswer, startApp } from './support';
+import { button, loseAnswer, startApp } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 async function healthOf(name: string) {
   const [as, babies] = [await app.tokensOf('ana'), await app.babiesOf('ana')];

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { comeBack, holdBack, runningTimer, startApp, switchTo } from './support';
+import { button, comeBack, holdBack, runningTimer, startApp, switchTo } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 const HOUR = 3_600_000;
 

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { pickPhoto, runningTimer, signInByHand, startApp, switchTo } from './support';
+import { button, pickPhoto, runningTimer, signInByHand, startApp, switchTo } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const note = (page: Page) => page.getByPlaceholder('Add a note');
 const MINUTE = 60_000;
 

@@ -5,10 +5,10 @@ import type { Dose } from '@contract/schedules';
 import type { Page } from 'playwright-core';
 import { moveClock } from '../scripts/clock';
 import { dayOf, timeOf } from '../server/time';
-import { atHome, comeBack, loseAnswer, loseConnection, startApp } from './support';
+import { atHome, comeBack, exactly, loseAnswer, loseConnection, startApp } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const { button } = exactly;
 const line = (page: Page, name: RegExp) => page.getByRole('button', { name });
 
 async function find(page: Page, name: RegExp) {

@@ -3,10 +3,9 @@ import { test } from 'node:test';
 import type { Memory } from '@contract/memories';
 import type { Page as Found } from '@contract/types';
 import type { Page } from 'playwright-core';
-import { beginMemory, holdBack, startApp, ZONE } from './support';
+import { beginMemory, button, holdBack, startApp, ZONE } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const count = (page: Page, memories: string) => page.getByRole('heading', { name: memories, exact: true }).waitFor();
 
 test('a memory outlives a bad connection and a closed app, and is saved by itself', async () => {

@@ -1,10 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { button, startApp } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test('a parent answers what was open, corrects it, and takes it back', async () => {
   const mia = await app.babyOf('ana', 'Mia');

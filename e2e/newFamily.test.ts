@@ -3,15 +3,13 @@ import { randomUUID } from 'node:crypto';
 import { test } from 'node:test';
 import type { Tokens } from '@contract/account';
 import type { Baby } from '@contract/babies';
-import type { Page } from 'playwright-core';
 import { json } from '../server/db/connection';
 import { PASSWORD, UNITS } from '../server/demo';
-import { atHome, startApp } from './support';
+import { atHome, exactly, startApp } from './support';
 
 /** As a real family finds it: nobody is there, and Google isn't set up. */
 const app = startApp(undefined, { demo: false, standInProvider: false });
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
+const { button, heading } = exactly;
 
 const DAY_MS = 86_400_000;
 
@@ -54,7 +52,7 @@ test('pages have no row for what the host has not set up, and say of nothing tha
   await page.getByText('Nothing found').waitFor();
   await page.goto('/tracking');
   await button(page, 'Add your own activity').click();
-  await heading(page, 'Your own activity');
+  await heading(page, 'Your own activity').waitFor();
 });
 
 test('where no doctor answers, the menu names none, and the page says who helps', async () => {
@@ -66,9 +64,9 @@ test('where no doctor answers, the menu names none, and the page says who helps'
   await button(page, /112/).waitFor();
   await button(page, 'Ask Kivo').waitFor();
   await button(page, 'Add a doctor').click();
-  await heading(page, 'Our doctors');
+  await heading(page, 'Our doctors').waitFor();
   await button(page, 'Add a doctor').click();
-  await heading(page, 'New doctor');
+  await heading(page, 'New doctor').waitFor();
 });
 
 test('whoever joins with an older baby copies its card, and nothing is late before that', async () => {
@@ -90,6 +88,6 @@ test('whoever joins with an older baby copies its card, and nothing is late befo
 test('the emergency card of a new family has the number of the mother', async () => {
   const page = await signIn('/');
   await button(page, 'Open the card').click();
-  await heading(page, 'Identification cards');
+  await heading(page, 'Identification cards').waitFor();
   await button(page, /Priya.*98765 43210/).waitFor();
 });

@@ -6,12 +6,10 @@ import type { Baby } from '@contract/babies';
 import type { Page } from 'playwright-core';
 import { addressOf } from '@/shell/addressOf';
 import { PASSWORD } from '../server/demo';
-import { atHome, comeBack, loseAnswer, pickPhoto, reopenLater, startApp } from './support';
+import { atHome, comeBack, exactly, loseAnswer, pickPhoto, reopenLater, startApp } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const { button, heading, field } = exactly;
 const next = (page: Page) => button(page, 'Next').click();
 
 /** A new account, whose address is proved where nothing else is said, and its first page. */

@@ -1,13 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { atHome, everythingKept, signInByHand, startApp } from './support';
+import { atHome, everythingKept, exactly, signInByHand, startApp } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const heading = (page: Page, name: string) =>
-  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
+const { button, heading } = exactly;
 
 async function openProfile(page: Page) {
   await page.getByRole('tab', { name: 'More' }).click();

@@ -1,13 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { askDesk } from '../server/desk';
-import { loseConnection, startApp } from './support';
+import { exactly, loseConnection, startApp } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
+const { button, field } = exactly;
 
 test('a request is written without a connection, sent once, answered, and followed to its end', async () => {
   const page = await app.signIn('ben', '/profile');

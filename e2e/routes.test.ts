@@ -1,14 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
-import { atHome, startApp, switchTo } from './support';
+import { atHome, exactly, startApp, switchTo } from './support';
 
 const app = startApp(async ({ push, babiesOf }) => {
   const { Mia } = await babiesOf('ana');
   const module = 'patient-tracking-activity';
   await push('ana', 'How Mia slept', 'open_module_details', { module, activityType: 'sleep', patientId: Mia!.id });
 });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
+const { heading } = exactly;
 
 /** Whatever leads away again has done so by then. */
 const LATE = 700;
@@ -41,7 +40,7 @@ test('links open what they name from a closed app, with the home screen behind i
     await page.getByRole('dialog').waitFor({ state: 'detached' }); // it says for whom
     await page.goBack();
     await atHome(page);
-    await heading(page, who);
+    await heading(page, who).waitFor();
   }
 });
 
@@ -51,7 +50,7 @@ test('back leads from what a message opened to the inbox, and on to the home scr
   const message = page.getByRole('button', { name: 'How Mia slept' });
   for (const back of [() => page.goBack(), () => page.getByRole('button', { name: 'Back' }).click()]) {
     await message.click();
-    await heading(page, 'Sleep');
+    await heading(page, 'Sleep').waitFor();
     await back();
     await message.waitFor();
   }
@@ -61,9 +60,9 @@ test('back leads from what a message opened to the inbox, and on to the home scr
 
 test('the home screen lies behind a page that was opened by its address, also after a reload', async () => {
   const page = await app.signIn('ana', '/baby-profile');
-  await heading(page, 'Baby details');
+  await heading(page, 'Baby details').waitFor();
   await page.reload();
-  await heading(page, 'Baby details');
+  await heading(page, 'Baby details').waitFor();
   await page.goBack();
   await atHome(page);
 });
@@ -154,14 +153,14 @@ test('an address shows no foreign page under our header, and sends nothing', asy
 test('back leads to the question before in the first run, and to it from what a message opened', async () => {
   const page = await app.signIn('nia');
   await page.getByRole('radio', { name: 'Girl' }).click();
-  await heading(page, 'What is your baby called?');
+  await heading(page, 'What is your baby called?').waitFor();
   await page.reload();
-  await heading(page, 'What is your baby called?');
+  await heading(page, 'What is your baby called?').waitFor();
   await app.push('nia', 'Dr. Asha Rao has answered', 'open_module_details', { module: 'consultation' });
   await page.getByRole('button', { name: 'Take me there' }).click();
-  await heading(page, 'Your question');
+  await heading(page, 'Your question').waitFor();
   await page.goBack();
-  await heading(page, 'What is your baby called?');
+  await heading(page, 'What is your baby called?').waitFor();
   await page.goBack();
-  await heading(page, 'A girl or a boy?');
+  await heading(page, 'A girl or a boy?').waitFor();
 });

@@ -1,12 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { RoutineItem } from '@contract/routines';
-import type { Page } from 'playwright-core';
-import { atHome, startApp } from './support';
+import { atHome, button, heading, startApp } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 
 const SEEN = { ROUTINE_INTRO_SHOWN: 'true' };
 

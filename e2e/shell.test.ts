@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { atHome, signInByHand, startApp } from './support';
+import { atHome, exactly, signInByHand, startApp } from './support';
 
 const app = startApp();
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const { heading } = exactly;
 const pathOf = (page: Page) => new URL(page.url()).pathname;
 
 test('a reload stays where it is, and the way back leads home', async () => {

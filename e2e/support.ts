@@ -60,6 +60,18 @@ export function runningTimer(babyId: string, start: number) {
   return { babyId, isRunning: true, isShowTimer: true, ...times };
 }
 
+type Role = Parameters<Page['getByRole']>[0];
+const by = (role: Role) => (page: Page, name: string | RegExp) => page.getByRole(role, { name });
+const byAllOf = (role: Role) => (page: Page, name: string | RegExp) =>
+  page.getByRole(role, { name, exact: true }).filter({ visible: true });
+
+/** As people find things: by what they say, or a part of it. */
+export const button = by('button');
+export const heading = by('heading');
+
+/** By all that they say: where others say more than that, or an earlier screen says the same. */
+export const exactly = { button: byAllOf('button'), heading: byAllOf('heading'), field: byAllOf('textbox') };
+
 export const atHome = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 
 /** On the home screen. */

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { startApp, switchTo } from './support';
+import { button, startApp, switchTo } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const thermometer = (page: Page) => page.getByRole('slider', { name: 'Temperature' });
 
 test('a fever at night is logged without a connection, understood, watched and corrected', async () => {

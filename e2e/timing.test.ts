@@ -1,10 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
-import { startApp, switchTo } from './support';
+import { button, startApp, switchTo } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const MINUTE = 60_000;
 
 test('water is drunk in a moment, whatever the timer counts, and stays as it was entered', async () => {

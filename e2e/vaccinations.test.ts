@@ -2,12 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Baby } from '@contract/babies';
 import type { Vaccination } from '@contract/schedules';
-import type { Page } from 'playwright-core';
-import { startApp } from './support';
+import { button, heading, startApp } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 
 async function mia() {
   const as = await app.tokensOf('ana');

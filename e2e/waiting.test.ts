@@ -4,10 +4,9 @@ import type { Activity, TrackedActivity } from '@contract/activities';
 import type { Page as Found } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { moveClock } from '../scripts/clock';
-import { atHome, pickPhoto, reopenLater, runningTimer, startApp, switchTo } from './support';
+import { atHome, button, pickPhoto, reopenLater, runningTimer, startApp, switchTo } from './support';
 
 const app = startApp();
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const MINUTE = 60_000;
 
 /** Without an answer the form is left for later. */
