@@ -15,8 +15,6 @@ const letThrough = [
   '@react-navigation/.*',
   'react-redux',
   'redux',
-  'redux-saga',
-  '@redux-saga',
 ].join('|');
 
 module.exports = {

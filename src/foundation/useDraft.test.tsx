@@ -1,12 +1,9 @@
 import { renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
-import { createAppStore } from './store/createAppStore';
+import { onScreen } from './onScreen';
 import { useDraft } from './useDraft';
 
 const HOUR = 3_600_000;
-const store = createAppStore();
-const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+const { wrapper } = onScreen();
 const open = (name: string) => renderHook(() => useDraft<string>(name), { wrapper }).result.current;
 
 test('what was typed stays for a day, and what was sent until it is dropped, however much is begun meanwhile', () => {

@@ -3,7 +3,6 @@ import './firstTexts';
 import type { Baby } from '@contract/babies';
 import { ACTIVITY_TYPE, BABY_SCREEN, PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import { act, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
 import { changeBabies } from '@/foundation/app/calls';
 import { setLogin, setNotificationPayload, switchBaby } from '@/foundation/app/routines';
@@ -14,7 +13,7 @@ import {
 } from '@/foundation/app/selectors';
 import { openExternalUrl } from '@/foundation/files';
 import { navigate } from '@/foundation/navigation';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import { alerts } from '@/platform/alert';
 import { PendingAction } from './PendingAction';
 import { screens } from './screens';
@@ -55,16 +54,12 @@ async function follow(action: string, payload: unknown, patientId = leo.id, babi
   jest.clearAllMocks();
   fakeServer(() => [200, babies.length ? [mia, leo, zoe] : []]);
   jest.useFakeTimers();
-  const store = createAppStore();
+  const { store, wrapper } = onScreen();
   for (const step of [setLogin(true), changeBabies(() => babies), switchBaby(babies[0] ?? ({} as Baby))])
     store.dispatch(step);
   const text = typeof payload === 'string' ? payload : JSON.stringify({ patientId, ...(payload as object) });
   store.dispatch(setNotificationPayload({ data: { action, payload: text } }));
-  const { unmount } = await render(
-    <Provider store={store}>
-      <PendingAction />
-    </Provider>,
-  );
+  const { unmount } = await render(<PendingAction />, { wrapper });
   const pass = () => act(() => jest.advanceTimersByTimeAsync(300));
   await pass();
   await pass();

@@ -1,20 +1,17 @@
 import type { User } from '@contract/account';
 import { act, renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { resetAllData } from '@/foundation/api';
 import { setLogin, setNotificationPayload } from '@/foundation/app/routines';
 import { notificationPayloadSelector } from '@/foundation/app/selectors';
+import { onScreen } from '@/foundation/onScreen';
 import { LOCAL_STORAGE_DATA_KEY, saveToStorage } from '@/foundation/storage';
-import { createAppStore } from '@/foundation/store/createAppStore';
 import { useLastingAction } from './useLastingAction';
 
 type Step = { type: string } | (() => void);
 
 /** The app from one start to the next: what waits when it has started, and what happens then. */
 async function run(...steps: Step[]) {
-  const store = createAppStore();
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { store, wrapper } = onScreen();
   const { unmount } = await renderHook(useLastingAction, { wrapper });
   const waiting = notificationPayloadSelector(store.getState());
   for (const step of steps) await act(async () => void (typeof step === 'function' ? step() : store.dispatch(step)));

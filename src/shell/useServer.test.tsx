@@ -1,13 +1,11 @@
 import type { AppStatus } from '@contract/device';
 import { act, renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 import { Platform } from 'react-native';
-import { Provider } from 'react-redux';
 import { useUpdate } from '@/features/updates/useUpdate';
 import { listenToServer } from '@/foundation/api';
+import { onScreen } from '@/foundation/onScreen';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import { answerTo, learnt } from '@/foundation/store/answers';
-import { createAppStore } from '@/foundation/store/createAppStore';
 import { useServer } from './useServer';
 
 jest.mock('@/foundation/api', () => ({ ...jest.requireActual('@/foundation/api'), listenToServer: jest.fn() }));
@@ -15,8 +13,7 @@ jest.mock('@/platform/push', () => ({ push: { deliver: jest.fn() } }));
 jest.mock('@/foundation/config', () => ({ ...jest.requireActual('@/foundation/config'), BUILD_NUMBER: '124' }));
 
 function start() {
-  const store = createAppStore();
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { store, wrapper } = onScreen();
   const { result } = renderHook(() => ({ notice: useServer(), update: useUpdate() }), { wrapper });
   const tell = (status: AppStatus) => act(() => jest.mocked(listenToServer).mock.lastCall![0]['app-status']!(status));
   return { store, now: () => result.current, tell };

@@ -1,10 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import type { ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { ScrollView } from 'react-native';
-import { Provider } from 'react-redux';
 import { setDefaultUnits } from '@/foundation/app/routines';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import { addTexts } from '@/foundation/texts';
 import { texts } from '../texts';
 import { CustomDatePicker } from './CustomDatePicker';
@@ -14,8 +13,8 @@ import { DateTimePicker } from './DateTimePicker';
 addTexts(texts);
 
 const now = '2026-12-22T09:41:30';
-const store = createAppStore();
-const within = (children: ReactNode) => render(<Provider store={store}>{children}</Provider>);
+const { store, wrapper } = onScreen();
+const within = (children: ReactElement) => render(children, { wrapper });
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const wheel = (name: string) => screen.getByRole('slider', { name });
 const flick = (name: string, by: 'increment' | 'decrement') =>

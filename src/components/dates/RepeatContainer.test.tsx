@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Provider } from 'react-redux';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import { addTexts } from '@/foundation/texts';
 import { texts } from '../texts';
 import { fakeClock } from './clockFake';
@@ -29,11 +28,7 @@ function Form() {
 }
 
 test('a series takes shape step by step, and says what is missing', () => {
-  render(
-    <Provider store={createAppStore()}>
-      <Form />
-    </Provider>,
-  );
+  render(<Form />, onScreen());
   fireEvent.press(screen.getByLabelText('Repeat'));
   expect(screen.getByText('Choose how often it repeats')).toBeTruthy();
   choose(/^Frequency/, 'Weekly');

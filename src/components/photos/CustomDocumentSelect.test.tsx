@@ -1,10 +1,9 @@
 import type { Attachment } from '@contract/files';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { setCurrentNetworkState, setLogin } from '@/foundation/app/routines';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import { addTexts } from '@/foundation/texts';
 import { media } from '@/platform/media';
 import { texts } from '../texts';
@@ -66,14 +65,8 @@ function showField(answers: Record<string, FakeAnswer | Promise<never>> = {}, fi
     return answers[name] ?? [201, path === '/attachment/upload' ? { filename: name } : { id: name, filename: name }];
   });
   const notes = { lists: [] as string[][], running: [] as boolean[], unsent: [] as boolean[] };
-  const store = createAppStore();
-  store.dispatch(setCurrentNetworkState(true));
-  store.dispatch(setLogin(true));
-  render(
-    <Provider store={store}>
-      <Form first={first} {...notes} />
-    </Provider>,
-  );
+  const { store, wrapper } = onScreen(setCurrentNetworkState(true), setLogin(true));
+  render(<Form first={first} {...notes} />, { wrapper });
   const pick = async (...uris: string[]) => {
     jest.mocked(media.library).mockResolvedValue(uris.map((uri) => ({ uri, mime: 'image/jpeg', size: 1 })));
     press('Add a photo');

@@ -1,10 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { images } from '@/assets/images';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { setCurrentNetworkState, setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import { addTexts } from '@/foundation/texts';
 import { alerts } from '@/platform/alert';
 import { media } from '@/platform/media';
@@ -19,19 +18,17 @@ addTexts(texts);
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
 function showPhoto(props: Partial<Parameters<typeof CustomProfileSelect>[0]>) {
-  const store = createAppStore();
-  store.dispatch(setUser({ id: 5, firstName: 'Ana', profileImage: { id: 1 } } as any));
+  const { store, wrapper } = onScreen(setUser({ id: 5, firstName: 'Ana', profileImage: { id: 1 } } as any));
   render(
-    <Provider store={store}>
-      <CustomProfileSelect
-        photo="https://example.org/a.jpg"
-        placeholder={images.userDefaultIcon}
-        isOwn
-        onPhoto={() => {}}
-        uploadRunning={() => {}}
-        {...props}
-      />
-    </Provider>,
+    <CustomProfileSelect
+      photo="https://example.org/a.jpg"
+      placeholder={images.userDefaultIcon}
+      isOwn
+      onPhoto={() => {}}
+      uploadRunning={() => {}}
+      {...props}
+    />,
+    { wrapper },
   );
   return store;
 }

@@ -1,9 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
+import { onScreen } from '@/foundation/onScreen';
 import { call } from '@/foundation/store/call';
-import { createAppStore } from '@/foundation/store/createAppStore';
 import { useQuery } from '@/foundation/store/useQuery';
 import { Together } from './Together';
 
@@ -21,12 +20,11 @@ test.each(['all are there', 'the connection is too slow'])(
     fakeServer(() => new Promise((answer) => waiting.push(answer)));
     jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
     render(
-      <Provider store={createAppStore()}>
-        <Together skeleton={<Text>A moment</Text>}>
-          <Part slug="doses" />
-          <Part slug="plans" />
-        </Together>
-      </Provider>,
+      <Together skeleton={<Text>A moment</Text>}>
+        <Part slug="doses" />
+        <Part slug="plans" />
+      </Together>,
+      onScreen(),
     );
     await act(async () => {});
     await act(async () => waiting[0]!([200, { title: 'Doses of today' }]));

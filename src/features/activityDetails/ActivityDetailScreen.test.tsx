@@ -4,14 +4,13 @@ import type { Activity, ActivityDetailsQuery } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { Provider } from 'react-redux';
 import DiaperChangeDetailsScreen from '@/features/diaper/DiaperChangeDetailsScreen';
 import SleepDetailScreen from '@/features/sleep/SleepDetailScreen';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { switchBaby } from '@/foundation/app/routines';
+import { onScreen } from '@/foundation/onScreen';
 import { LOCAL_STORAGE_DATA_KEY, removeFromStorage } from '@/foundation/storage';
 import { outdated, removed } from '@/foundation/store/answers';
-import { createAppStore } from '@/foundation/store/createAppStore';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -75,13 +74,8 @@ async function open(
     const day = dayjs().startOf('day').diff(body.timeline.startDate, 'day');
     return answer({ babyId: path.split('/')[3]!, query: body, day });
   });
-  const store = createAppStore();
-  store.dispatch(switchBaby(mia));
-  render(
-    <Provider store={store}>
-      <Review />
-    </Provider>,
-  );
+  const { store, wrapper } = onScreen(switchBaby(mia));
+  render(<Review />, { wrapper });
   await act(async () => {});
   return { store, sent };
 }

@@ -2,12 +2,11 @@ import '@/shell/texts';
 import type { User } from '@contract/account';
 import type { Appointment } from '@contract/appointments';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { setUser } from '@/foundation/app/routines';
 import { waitingDrafts } from '@/foundation/drafts';
+import { onScreen } from '@/foundation/onScreen';
 import { LOCAL_STORAGE_DATA_KEY, removeFromStorage } from '@/foundation/storage';
-import { createAppStore } from '@/foundation/store/createAppStore';
 import { NotesLeft, VisitNotes } from './VisitNotes';
 
 beforeEach(() => {
@@ -21,15 +20,12 @@ const write = (text: string) => fireEvent.changeText(screen.getByLabelText('Note
 
 /** The page of a visit, on which others may write too. */
 function open(notes: string) {
-  const store = createAppStore();
-  store.dispatch(setUser({ id: 7 } as User));
+  const { wrapper } = onScreen(setUser({ id: 7 } as User));
   const page = (stored: string) => (
-    <Provider store={store}>
-      <VisitNotes visit={{ id: 'visit', patientId: 'mia', notes: stored } as Appointment} />
-    </Provider>
+    <VisitNotes visit={{ id: 'visit', patientId: 'mia', notes: stored } as Appointment} />
   );
-  const { rerender, unmount } = render(page(notes));
-  return { store, learn: (stored: string) => rerender(page(stored)), leave: unmount };
+  const { rerender, unmount } = render(page(notes), { wrapper });
+  return { wrapper, learn: (stored: string) => rerender(page(stored)), leave: unmount };
 }
 
 test('notes go out one after the other: nothing that was written first can arrive last', async () => {
@@ -76,16 +72,12 @@ test('what got no answer waits, and comes again as it was before anything newer'
 
 test('what was written for a visit that somebody has deleted meanwhile can still be read', async () => {
   fakeServer(() => [404, {}]);
-  const { store, leave } = open('');
+  const { wrapper, leave } = open('');
   write('5 ml twice a day');
   await pass();
   leave();
   await pass();
-  render(
-    <Provider store={store}>
-      <NotesLeft appointmentId="visit" />
-    </Provider>,
-  );
+  render(<NotesLeft appointmentId="visit" />, { wrapper });
   expect(screen.getByText('5 ml twice a day')).toBeTruthy();
 });
 

@@ -1,10 +1,8 @@
 import type { Baby } from '@contract/babies';
 import { renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
+import { onScreen } from '@/foundation/onScreen';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
-import { createAppStore } from '@/foundation/store/createAppStore';
 import { useArrival } from './useArrival';
 
 test.each([
@@ -14,8 +12,7 @@ test.each([
   fakeServer(() => [200, {}]);
   saveToStorage(KEY.BABY_DETAILS, { id: 'mia' } as Baby);
   saveToStorage(KEY.FIRST_TIME_ACTIVITY_LOG, known && { mia: known });
-  const store = createAppStore();
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { wrapper } = onScreen();
   renderHook(useArrival, { wrapper });
   expect(getFromStorage(KEY.FIRST_TIME_ACTIVITY_LOG)?.mia?.activityCount).toBe(count);
 });

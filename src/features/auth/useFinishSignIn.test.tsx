@@ -1,16 +1,14 @@
 import type { Tokens, User } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import { act, renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { resetAllData } from '@/foundation/api';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { BABIES } from '@/foundation/app/calls';
 import { setUser, switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector, defaultUnitsSelector, isLoginSelector, userSelector } from '@/foundation/app/selectors';
+import { onScreen } from '@/foundation/onScreen';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
 import { learnt } from '@/foundation/store/answers';
-import { createAppStore } from '@/foundation/store/createAppStore';
 import { useFinishSignIn } from './useFinishSignIn';
 
 const mockNavigation = { navigate: jest.fn(), replace: jest.fn() };
@@ -26,8 +24,7 @@ const BEN = { id: 2, email: 'ben@example.org', role: 2 } as User;
 const tokens: Tokens = { accessToken: 'new', refreshToken: 'new refresh' };
 
 async function start() {
-  const store = createAppStore();
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { store, wrapper } = onScreen();
   const { result } = await renderHook(useFinishSignIn, { wrapper });
   return { store, result };
 }

@@ -1,11 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { setCurrentNetworkState, setDefaultUnits, setLogin, setUser } from '@/foundation/app/routines';
 import { defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
+import { onScreen } from '@/foundation/onScreen';
 import { LOCAL_STORAGE_DATA_KEY as KEY, saveToStorage } from '@/foundation/storage';
-import { createAppStore } from '@/foundation/store/createAppStore';
 import { useLateUser } from './useLateUser';
 
 const ANA: any = { id: 1, displayName: 'Ana', defaultUnits: [] };
@@ -15,11 +13,7 @@ test('units that are saved while the server tells who is there stay, and it is a
   saveToStorage(KEY.JWT_TOKEN, 'token');
   const answers: ((answer: FakeAnswer) => void)[] = [];
   fakeServer(() => new Promise<FakeAnswer>((tell) => answers.push(tell)));
-  const store = createAppStore();
-  store.dispatch(setUser(ANA));
-  store.dispatch(setCurrentNetworkState(true));
-  store.dispatch(setLogin(true));
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { store, wrapper } = onScreen(setUser(ANA), setCurrentNetworkState(true), setLogin(true));
   await renderHook(useLateUser, { wrapper });
   const answer = async (reply: FakeAnswer) => {
     await waitFor(() => expect(answers).toHaveLength(1));

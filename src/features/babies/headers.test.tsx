@@ -1,14 +1,13 @@
 import '@/shell/texts';
 import type { Baby } from '@contract/babies';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { fakeClock } from '@/components/dates/clockFake';
 import { getNotificationList } from '@/features/notifications/calls';
 import { changeBabies } from '@/foundation/app/calls';
 import { switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
+import { onScreen } from '@/foundation/onScreen';
 import { learnt, questionOf } from '@/foundation/store/answers';
-import { createAppStore } from '@/foundation/store/createAppStore';
 import { CustomDynamicHeaderForBaby } from './CustomDynamicHeaderForBaby';
 
 const baby = (id: string, firstName: string, accessType: string) =>
@@ -17,11 +16,12 @@ const mia = baby('1', 'Mia', 'primary');
 const zoe = baby('2', 'Zoe', 'caregiver');
 
 function start(header: React.ReactElement) {
-  const store = createAppStore();
-  store.dispatch(changeBabies(() => [mia, zoe]));
-  store.dispatch(switchBaby(mia));
-  store.dispatch(learnt(questionOf(getNotificationList, { data: {} }), { data: { unReadCount: 1 } }));
-  render(<Provider store={store}>{header}</Provider>);
+  const { store, wrapper } = onScreen(
+    changeBabies(() => [mia, zoe]),
+    switchBaby(mia),
+    learnt(questionOf(getNotificationList, { data: {} }), { data: { unReadCount: 1 } }),
+  );
+  render(header, { wrapper });
   return () => babyDetailSelector(store.getState()).firstName;
 }
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));

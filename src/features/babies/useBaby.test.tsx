@@ -1,11 +1,9 @@
 import type { Baby } from '@contract/babies';
 import { act, renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { BABIES } from '@/foundation/app/calls';
 import { switchBaby } from '@/foundation/app/routines';
+import { onScreen } from '@/foundation/onScreen';
 import { learnt } from '@/foundation/store/answers';
-import { createAppStore } from '@/foundation/store/createAppStore';
 import { useBabyOfForm, useBabyOfScreen } from './useBaby';
 
 let mockParams: { babyDetails?: Baby };
@@ -26,11 +24,10 @@ test.each([
   '%s shows the baby as it is by now, also when another becomes the current one',
   async (_, useIt, babyDetails, name) => {
     mockParams = { babyDetails };
-    const store = createAppStore();
+    const { store, wrapper } = onScreen();
     const know = (babies: Baby[]) => store.dispatch(learnt(BABIES, { data: babies }));
     know([mia, leo]);
     store.dispatch(switchBaby(mia));
-    const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
     const { result } = await renderHook(useIt, { wrapper });
     await act(async () => {
       know([mia, { ...leo, firstName: 'Leon' }]);

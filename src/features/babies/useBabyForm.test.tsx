@@ -1,29 +1,15 @@
 import type { User } from '@contract/account';
 import type { Baby } from '@contract/babies';
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { BABIES } from '@/foundation/app/calls';
 import { setUser, switchBaby } from '@/foundation/app/routines';
 import { babyDetailSelector } from '@/foundation/app/selectors';
+import { onScreen } from '@/foundation/onScreen';
 import { learnt } from '@/foundation/store/answers';
-import { createAppStore } from '@/foundation/store/createAppStore';
 import { useBabyForm } from './useBabyForm';
 
-const Stack = createNativeStackNavigator();
-const store = createAppStore();
-const OnScreen = ({ children }: PropsWithChildren) => (
-  <Provider store={store}>
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="Baby">{() => children}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>
-  </Provider>
-);
+const { store, page } = onScreen();
 const [mia, leo] = ['Mia', 'Leo'].map((firstName) => ({ id: firstName, firstName })) as [Baby, Baby];
 
 test.each([
@@ -40,7 +26,7 @@ test.each([
         answer = settle;
       }),
   );
-  const { result, unmount } = await renderHook(() => useBabyForm('add'), { wrapper: OnScreen });
+  const { result, unmount } = await renderHook(() => useBabyForm('add'), { wrapper: page });
   await act(async () => result.current.set({ firstName: 'Leo', dob: new Date().toISOString() }));
   let created!: Promise<unknown>;
   await act(async () => {

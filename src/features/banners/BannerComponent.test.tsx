@@ -1,12 +1,12 @@
 import type { Baby } from '@contract/babies';
 import type { Banner } from '@contract/content';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import type { UnknownAction } from 'redux';
 import { fakeServer } from '@/foundation/apiFake';
 import { setNotificationPayload, switchBaby } from '@/foundation/app/routines';
 import { notificationPayloadSelector } from '@/foundation/app/selectors';
+import { onScreen } from '@/foundation/onScreen';
 import { learnt, questionOf } from '@/foundation/store/answers';
-import { createAppStore } from '@/foundation/store/createAppStore';
 import { share } from '@/platform/share';
 import { BannerComponent } from './BannerComponent';
 import { getAppBannerList } from './calls';
@@ -31,15 +31,10 @@ const banner = (slug: string) =>
     payload: { module: 'documents', patientId: 'somebody else' },
   }) as Banner;
 
-function show(props: object = {}) {
-  const store = createAppStore();
-  store.dispatch(switchBaby({ id: 'mia' } as Baby));
-  const view = (
-    <Provider store={store}>
-      <BannerComponent screen_name="more" section="top_banner" {...props} />
-    </Provider>
-  );
-  return { store, view, waiting: () => notificationPayloadSelector(store.getState()) };
+function show(props: object, ...actions: UnknownAction[]) {
+  const { store, wrapper } = onScreen(switchBaby({ id: 'mia' } as Baby), ...actions);
+  const { toJSON } = render(<BannerComponent screen_name="more" section="top_banner" {...props} />, { wrapper });
+  return { store, toJSON, waiting: () => notificationPayloadSelector(store.getState()) };
 }
 const banners = (...results: Banner[]) => learnt(questionOf(getAppBannerList, { data: ALL }), { data: { results } });
 /** Banners beside the first are drawn a moment later. */
@@ -49,9 +44,7 @@ async function press(name: string) {
 }
 
 test('a banner acts once, and for the current baby', async () => {
-  const { store, view, waiting } = show();
-  store.dispatch(banners(banner(''), banner('documents')));
-  render(view);
+  const { store, waiting } = show({}, banners(banner(''), banner('documents')));
   await press('nameless');
   const { action, payload = '' } = waiting().data ?? {};
   expect([action, JSON.parse(payload)]).toEqual(['open_module_details', { module: 'documents', patientId: 'mia' }]);
@@ -62,9 +55,7 @@ test('a banner acts once, and for the current baby', async () => {
 });
 
 test('the banner for friends opens the share sheet alone', async () => {
-  const { store, view, waiting } = show({ slug: 'refer_a_friend' });
-  store.dispatch(banners(banner('refer_a_friend')));
-  render(view);
+  const { waiting } = show({ slug: 'refer_a_friend' }, banners(banner('refer_a_friend')));
   await press('refer_a_friend');
   expect(share).toHaveBeenCalledTimes(1);
   expect(waiting()).toEqual({});
@@ -72,7 +63,7 @@ test('the banner for friends opens the share sheet alone', async () => {
 
 test('all places share one request; when it fails they leave no gap', async () => {
   const sent = fakeServer(() => 'offline');
-  const { toJSON } = render(show().view);
+  const { toJSON } = show({});
   expect(toJSON()).not.toBeNull();
   await waitFor(() => expect(toJSON()).toBeNull());
   expect(sent).toHaveLength(1);

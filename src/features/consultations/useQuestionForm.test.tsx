@@ -1,29 +1,15 @@
 import type { Baby } from '@contract/babies';
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import { useQuestionForm } from './useQuestionForm';
 
-const Stack = createNativeStackNavigator();
-const store = createAppStore();
-const OnScreen = ({ children }: PropsWithChildren) => (
-  <Provider store={store}>
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="Question">{() => children}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>
-  </Provider>
-);
+const { page } = onScreen();
 
 test('a symptom that was corrected takes its doctor back: the one whom the parent picked is asked', async () => {
   const free = (slug: string) => ({ slug, metaData: { isFree: true } });
   fakeServer(() => [200, [free('pediatrician'), free('dentist')]]);
-  const { result } = renderHook(() => useQuestionForm({ id: 'mia' } as Baby, () => {}), { wrapper: OnScreen });
+  const { result } = renderHook(() => useQuestionForm({ id: 'mia' } as Baby, () => {}), { wrapper: page });
   await waitFor(() => expect(result.current.specialities.data).toHaveLength(2));
   await act(async () => result.current.pick('pediatrician'));
   for (const [symptom, doctors] of [
@@ -39,7 +25,7 @@ test('a symptom that was corrected takes its doctor back: the one whom the paren
 
 test('what was meant for a doctor who has ended the conversation is asked anew, below what was begun', async () => {
   const ask = (typed?: string) =>
-    renderHook(() => useQuestionForm({ id: 'leo' } as Baby, () => {}, typed), { wrapper: OnScreen });
+    renderHook(() => useQuestionForm({ id: 'leo' } as Baby, () => {}, typed), { wrapper: page });
   const begun = ask();
   await act(async () => begun.result.current.set({ description: 'He coughs' }));
   begun.unmount();

@@ -1,16 +1,12 @@
 import type { BabyAccess } from '@contract/access';
 import type { User } from '@contract/account';
 import type { Baby } from '@contract/babies';
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
 import { setUser, switchBaby } from '@/foundation/app/routines';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import EmergencyInformation from './EmergencyInformation';
 
-const Stack = createNativeStackNavigator();
 const access = (id: number, displayName: string, accessType: string, phoneNumber: string) =>
   ({
     id: `a${id}`,
@@ -34,18 +30,11 @@ test('whoever is alone with a baby finds the parents, each once, and not themsel
     const ben = { id: 'c1', type: 'father', name: 'Ben at work', phoneNumber: '+91-9876501234' };
     return [200, path.includes('/contact-info/') ? [ben] : []];
   });
-  const store = createAppStore();
-  store.dispatch(setUser({ id: 3 } as unknown as User));
-  store.dispatch(switchBaby({ id: 'n1', firstName: 'Noor', dob: '2026-03-01', accessType: 'caregiver' } as Baby));
-  await render(
-    <Provider store={store}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="EmergencyInformation" component={EmergencyInformation} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+  const { page } = onScreen(
+    setUser({ id: 3 } as unknown as User),
+    switchBaby({ id: 'n1', firstName: 'Noor', dob: '2026-03-01', accessType: 'caregiver' } as Baby),
   );
+  await render(<EmergencyInformation />, { wrapper: page });
   await screen.findByText('Ana');
   await screen.findByText('Ben at work');
   expect(screen.queryByText('Ben')).toBeNull();

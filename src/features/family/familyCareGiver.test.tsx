@@ -2,17 +2,13 @@ import '@/shell/texts';
 import type { BabyAccess } from '@contract/access';
 import type { User } from '@contract/account';
 import type { Baby } from '@contract/babies';
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
 import { setUser, switchBaby } from '@/foundation/app/routines';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 
 import FamilyCareGiver from './FamilyCareGiver';
 
-const Stack = createNativeStackNavigator();
 const access = (id: string, displayName: string, state: Partial<BabyAccess>) =>
   ({
     ...{ id, active: true, accessType: 'guardian', relation: 'father', ...state },
@@ -28,18 +24,11 @@ test('a father who was invited but never answered doesn’t stand among those wi
       access('c', 'Lila', { active: false }),
     ],
   ]);
-  const store = createAppStore();
-  store.dispatch(setUser({ id: 1 } as unknown as User));
-  store.dispatch(switchBaby({ id: 'z', firstName: 'Zoe', dob: '2026-03-01', accessType: 'primary' } as Baby));
-  await render(
-    <Provider store={store}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="FamilyCareGiver" component={FamilyCareGiver} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+  const { page } = onScreen(
+    setUser({ id: 1 } as unknown as User),
+    switchBaby({ id: 'z', firstName: 'Zoe', dob: '2026-03-01', accessType: 'primary' } as Baby),
   );
+  await render(<FamilyCareGiver />, { wrapper: page });
   await screen.findByText('Zara');
   const words = screen.getAllByText(/^(With access|Invited, no answer yet|Access ended|Zara|Imran|Lila)$/);
   expect(words.map(({ props }) => props.children)).toEqual([

@@ -2,12 +2,11 @@ import '@/shell/texts';
 import type { User } from '@contract/account';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 import { fakeClock } from '@/components/dates/clockFake';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { fakeServer } from '@/foundation/apiFake';
 import { setUser } from '@/foundation/app/routines';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import InvitationQuestion from './InvitationQuestion';
 
 fakeClock();
@@ -21,17 +20,16 @@ const invitations = [
 
 test('an invitation waits until nothing else is open, and says why an answer has failed', async () => {
   fakeServer(({ method }) => (method === 'GET' ? [200, invitations] : 'offline'));
-  const store = createAppStore();
-  store.dispatch(setUser({ id: 1, emailVerified: true } as unknown as User));
+  const { wrapper } = onScreen(setUser({ id: 1, emailVerified: true } as unknown as User));
   const page = (isAsking: boolean) => (
-    <Provider store={store}>
+    <>
       <Sheet visible={isAsking}>
         <Text>May we send messages?</Text>
       </Sheet>
       <InvitationQuestion />
-    </Provider>
+    </>
   );
-  const { rerender } = render(page(true));
+  const { rerender } = render(page(true), { wrapper });
   await settle();
   expect(screen.queryByText('Yes, show the log')).toBeNull();
   rerender(page(false));

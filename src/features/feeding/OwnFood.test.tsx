@@ -1,8 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { fakeClock } from '@/components/dates/clockFake';
 import { fakeServer } from '@/foundation/apiFake';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import { alerts } from '@/platform/alert';
 import { OwnFood } from './OwnFood';
 
@@ -12,11 +11,7 @@ test('a food that could not be saved is told of over its name, and tried again',
   const answers: [number, object?][] = [[503], [201, {}]];
   fakeServer(() => answers.shift()!);
   const onAdded = jest.fn();
-  render(
-    <Provider store={createAppStore()}>
-      <OwnFood visible onClose={() => {}} name="Sattu" kind="1" onAdded={onAdded} />
-    </Provider>,
-  );
+  render(<OwnFood visible onClose={() => {}} name="Sattu" kind="1" onAdded={onAdded} />, onScreen());
   fireEvent.press(await screen.findByRole('button', { name: 'Save' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await waitFor(() => expect(onAdded).toHaveBeenCalledWith('Sattu'));
@@ -26,11 +21,9 @@ test('whoever has closed the sheet meanwhile is told all the same', async () => 
   let refuse!: (answer: [number]) => void;
   fakeServer(() => new Promise((settle) => (refuse = settle)));
   const food = (visible: boolean) => (
-    <Provider store={createAppStore()}>
-      <OwnFood visible={visible} onClose={() => {}} name="Sattu" kind="1" onAdded={() => {}} />
-    </Provider>
+    <OwnFood visible={visible} onClose={() => {}} name="Sattu" kind="1" onAdded={() => {}} />
   );
-  const { rerender } = render(food(true));
+  const { rerender } = render(food(true), onScreen());
   const save = await screen.findByRole('button', { name: 'Save' });
   await act(async () => {
     fireEvent.press(save);

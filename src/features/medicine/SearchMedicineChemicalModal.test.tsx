@@ -1,8 +1,7 @@
 import '@/shell/texts';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import { SearchMedicineChemicalModal } from './SearchMedicineChemicalModal';
 
 const syrup = {
@@ -17,15 +16,14 @@ test('an allergy is named by a substance, by a medicine, or in one’s own words
   const pick = jest.fn();
   const take = jest.fn();
   render(
-    <Provider store={createAppStore()}>
-      <SearchMedicineChemicalModal
-        modalVisible
-        closeModal={() => {}}
-        title="Which medicine?"
-        selectedMedicine={pick}
-        setMedicineData={take}
-      />
-    </Provider>,
+    <SearchMedicineChemicalModal
+      modalVisible
+      closeModal={() => {}}
+      title="Which medicine?"
+      selectedMedicine={pick}
+      setMedicineData={take}
+    />,
+    onScreen(),
   );
   const find = async (row: RegExp) => {
     fireEvent.changeText(screen.getByRole('searchbox'), 'para');

@@ -1,10 +1,9 @@
 import '@/shell/texts';
 import type { Baby } from '@contract/babies';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { switchBaby } from '@/foundation/app/routines';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import MemoriesScreen from './MemoriesScreen';
 
 jest.mock('@react-navigation/native', () => ({
@@ -22,13 +21,8 @@ test('without a connection the album can be leafed through, and closed again', a
   const found = { results: [memory], totalCount: 1, pagination: { currentPage: 1, size: 10, totalCount: 1 } };
   let album: FakeAnswer = [200, found];
   fakeServer(({ path }) => (path.startsWith('/memories') ? album : [200, { results: [] }]));
-  const store = createAppStore();
-  store.dispatch(switchBaby({ id: 'mia', firstName: 'Mia', dob: '2025-12-01T10:00:00.000Z' } as Baby));
-  render(
-    <Provider store={store}>
-      <MemoriesScreen />
-    </Provider>,
-  );
+  const { wrapper } = onScreen(switchBaby({ id: 'mia', firstName: 'Mia', dob: '2025-12-01T10:00:00.000Z' } as Baby));
+  render(<MemoriesScreen />, { wrapper });
   await screen.findByText('First steps');
   album = 'offline';
   await press('Calendar');

@@ -1,9 +1,8 @@
 import type { Baby } from '@contract/babies';
 import type { Memory } from '@contract/memories';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import { AddedMemoryComponent } from './AddedMemoryComponent';
 
 test('a heart that is pressed twice is sent once after the other: the last press counts', async () => {
@@ -11,13 +10,12 @@ test('a heart that is pressed twice is sent once after the other: the last press
   const sent = fakeServer(() => new Promise<FakeAnswer>((answer) => answers.push(answer)));
   const memory = { id: 'm1', images: [], notes: '', date: '2026-03-10T10:00:00.000Z', isFavourite: false };
   render(
-    <Provider store={createAppStore()}>
-      <AddedMemoryComponent
-        memoryData={memory as unknown as Memory}
-        baby={{ id: 'b1', dob: '2025-12-01T10:00:00.000Z' } as Baby}
-        removeFromAppointment={() => {}}
-      />
-    </Provider>,
+    <AddedMemoryComponent
+      memoryData={memory as unknown as Memory}
+      baby={{ id: 'b1', dob: '2025-12-01T10:00:00.000Z' } as Baby}
+      removeFromAppointment={() => {}}
+    />,
+    onScreen(),
   );
   const press = () =>
     act(async () => {

@@ -1,32 +1,18 @@
 import type { Baby } from '@contract/babies';
 import type { Milestone } from '@contract/milestones';
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
 import { setCurrentNetworkState } from '@/foundation/app/routines';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import { useMemoryForm } from './useMemoryForm';
 
-const Stack = createNativeStackNavigator();
-const store = createAppStore();
-const OnScreen = ({ children }: PropsWithChildren) => (
-  <Provider store={store}>
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="Memory">{() => children}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>
-  </Provider>
-);
+const { store, page } = onScreen();
 
 afterEach(() => jest.restoreAllMocks());
 
 test('a memory that was saved without a connection is sent once there is one, days later too, if it says what it is of', async () => {
   const onSaved = jest.fn();
-  const open = () => renderHook(() => useMemoryForm({ baby: { id: 'mia' } as Baby, onSaved }), { wrapper: OnScreen });
+  const open = () => renderHook(() => useMemoryForm({ baby: { id: 'mia' } as Baby, onSaved }), { wrapper: page });
   const sent = fakeServer(() => [201, { id: 'm1' }]);
   const write = (changes: object) => act(async () => form.result.current.set(changes));
   let form = open();

@@ -1,8 +1,7 @@
 import '@/shell/texts';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { fakeServer } from '@/foundation/apiFake';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import { OtpVerifyModal } from './OtpVerifyModal';
 
 jest.mock('@/platform/network', () => ({ isConnected: async () => true }));
@@ -12,11 +11,7 @@ afterEach(() => jest.useRealTimers());
 test('whoever waits for a new code hears that it was not sent, and can ask once more', async () => {
   jest.useFakeTimers();
   const sent = fakeServer(() => (sent.length === 1 ? 'offline' : [201, { success: true }]));
-  render(
-    <Provider store={createAppStore()}>
-      <OtpVerifyModal visible email="zara@example.org" onClose={() => {}} onProved={() => {}} />
-    </Provider>,
-  );
+  render(<OtpVerifyModal visible email="zara@example.org" onClose={() => {}} onProved={() => {}} />, onScreen());
   const aSecond = () => act(() => jest.advanceTimersByTimeAsync(1000));
   const press = async (name: string | RegExp) => {
     fireEvent.press(screen.getByRole('button', { name }));

@@ -1,9 +1,8 @@
 import type { Baby } from '@contract/babies';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '@/foundation/apiFake';
 import { switchBaby } from '@/foundation/app/routines';
-import { createAppStore } from '@/foundation/store/createAppStore';
+import { onScreen } from '@/foundation/onScreen';
 import SelectVaccination from './SelectVaccination';
 
 const mockReplace = jest.fn();
@@ -19,13 +18,8 @@ const planned = { id: 'a1', status: 1, startDate: '2027-03-01', details: measles
 function open(answer: Parameters<typeof fakeServer>[0]) {
   jest.useFakeTimers();
   fakeServer(answer);
-  const store = createAppStore();
-  store.dispatch(switchBaby({ id: 'mia', firstName: 'Mia', vaccinationRegion: 'india' } as Baby));
-  render(
-    <Provider store={store}>
-      <SelectVaccination />
-    </Provider>,
-  );
+  const { wrapper } = onScreen(switchBaby({ id: 'mia', firstName: 'Mia', vaccinationRegion: 'india' } as Baby));
+  render(<SelectVaccination />, { wrapper });
 }
 const pass = () => act(() => jest.advanceTimersByTimeAsync(500));
 async function search(text: string) {

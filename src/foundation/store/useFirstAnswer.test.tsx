@@ -1,10 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { type FakeAnswer, fakeServer } from '../apiFake';
+import { onScreen } from '../onScreen';
 import { changedElsewhere, learnt, questionOf } from './answers';
 import { call } from './call';
-import { createAppStore } from './createAppStore';
 import { useFirstAnswer } from './useFirstAnswer';
 
 const getBabies = call('TEST/GET_BABIES', 'GET /patient-tracking/patient');
@@ -12,9 +10,7 @@ const getBabies = call('TEST/GET_BABIES', 'GET /patient-tracking/patient');
 /** A form is opened on a phone that knows an older answer. */
 async function open(answer: () => FakeAnswer) {
   const sent = fakeServer(answer);
-  const store = createAppStore();
-  store.dispatch(learnt(questionOf(getBabies, {}), { data: ['old'], at: Date.now() - 1000 }));
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { store, wrapper } = onScreen(learnt(questionOf(getBabies, {}), { data: ['old'], at: Date.now() - 1000 }));
   const { result } = await renderHook(() => useFirstAnswer(getBabies, {}), { wrapper });
   return { sent, store, shown: () => result.current.data };
 }
