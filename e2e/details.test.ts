@@ -42,7 +42,7 @@ test('a night shows on both of its days, in the week, the month and the list, un
   const page = await app.signIn('zara', '/more-sleep-detail');
   await page.getByRole('tab', { name: 'Week' }).click();
   await button(page, 'Previous week').click();
-  const on = (day: string) => button(page, new RegExp(`^${day}, .* 22:03 Slept 7 h 54 m$`));
+  const on = (day: string) => button(page, new RegExp(`^${day}, .* 22:03 – 05:57 Slept 7 h 54 m$`));
   await on('Tuesday').waitFor();
   await on('Wednesday').waitFor();
 

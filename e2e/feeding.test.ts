@@ -115,7 +115,6 @@ test('a meal is found by any name, warned of, and given with a food of the famil
   await button(page, 'Potato: more').click();
   await button(page, 'Save').click();
   await page.getByText('Please enter an amount for each food').waitFor();
-  await button(page, 'OK').click();
   await button(page, 'Ragi porridge, How much?').click();
   await page.getByRole('radio', { name: 'g', exact: true }).click();
   await page.getByRole('textbox', { name: 'g', exact: true }).fill('45.5');

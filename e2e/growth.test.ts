@@ -98,7 +98,6 @@ test('symptoms are logged with what was measured, which then shows among the mea
   await button(page, /^Set 38/).click();
   await button(page, 'Save symptoms').click();
   await page.getByText('Where was the temperature taken?').waitFor();
-  await button(page, 'OK').click();
   await button(page, /^Taken/).click();
   await page.getByRole('radio', { name: 'Ear' }).click();
   await button(page, 'Save symptoms').click();

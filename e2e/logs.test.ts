@@ -81,7 +81,6 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   assert.equal(await timer.count(), 0); // there it would be lost
   await button(page, 'Save').click();
   await page.getByText('A photo is not uploaded yet').waitFor();
-  await button(page, 'OK').click();
   await page.unroute('**/attachment/upload');
   await page.context().setOffline(true);
   await page.getByText('Internet Connection Lost').waitFor();

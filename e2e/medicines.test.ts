@@ -40,7 +40,6 @@ test('two parents plan a medicine, and each dose is given once', async () => {
   await chooseSyrup(ana!);
   await button(ana!, 'Check the plan').click();
   await ana!.getByText('How much is given each time?').waitFor();
-  await button(ana!, 'OK').click();
   await setDose(ana!);
   await ana!.context().setOffline(true);
   await button(ana!, 'Go on without a connection').click();

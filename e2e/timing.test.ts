@@ -18,7 +18,6 @@ test('water is drunk in a moment, whatever the timer counts, and stays as it was
   await log('Drink water');
   await button(page, 'Save the water').click();
   await page.getByText('Please enter an amount above 0.').waitFor();
-  await button(page, 'OK').click();
   await button(page, 'Amount: more').click();
   await button(page, 'Save the water').click();
   await page.getByRole('heading', { name: 'Drink water saved' }).waitFor();

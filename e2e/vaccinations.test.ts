@@ -28,7 +28,6 @@ test('a dose that is late is found at once, and recorded by one parent alone', a
   await button(ana, 'Done').click();
   await button(ana, 'Save vaccination').click();
   await ana.getByText('When was it given? Choose the day.').waitFor();
-  await button(ana, 'OK').click();
   await ana.getByRole('radio', { name: 'Today' }).click();
   await button(ana, 'Save vaccination').click();
   await heading(ana, 'Mia: Vaccination saved').waitFor();

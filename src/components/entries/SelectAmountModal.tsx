@@ -1,12 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, RfH, responsiveFontSize, tones } from '@/foundation/theme';
+import { colors, fonts, RfH, responsiveFontSize } from '@/foundation/theme';
 import { RoundedButton } from '../buttons/RoundedButton';
 import { Sheet, type SheetProps } from '../dialogs/Sheet';
 import { SheetEnd } from '../dialogs/SheetEnd';
 import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
+import { Refusal } from '../words/Refusal';
 import { AmountBoxes, type AmountBoxesProps, UnitSwitch } from './AmountBoxes';
 import { fromNumber, isMissing, type MeasureUnit, partsOf, toNumber, type UnitValue } from './amounts';
 
@@ -94,11 +95,7 @@ function Entry(props: EntryProps) {
           />
         </>
       )}
-      {isTried && !!refusal && (
-        <CustomText {...type.quiet} color={tones.danger} role="alert" style={styles.center}>
-          {refusal}
-        </CustomText>
-      )}
+      <Refusal text={isTried && refusal} />
       <SheetEnd>
         <RoundedButton title={localize('amount.set', { amount: words })} onPress={save} />
       </SheetEnd>

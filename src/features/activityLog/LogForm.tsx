@@ -11,6 +11,7 @@ import { TabBar } from '@/components/layout/TabBar';
 import { useIsLow } from '@/components/layout/useIsLow';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomText, type } from '@/components/words/CustomText';
+import { Refusal } from '@/components/words/Refusal';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { Kept } from '@/features/forms/Kept';
 import { LeavingQuestion } from '@/features/forms/LeavingQuestion';
@@ -114,6 +115,7 @@ function Form({ log, subject, children, end }: LogFormProps<any>) {
               {localize('log.noAnswer')}
             </CustomText>
           )}
+          <Refusal text={log.refusal} />
           <RoundedButton
             title={isSlow ? localize('log.sendAgain') : saving(log)}
             loader={isBusy}

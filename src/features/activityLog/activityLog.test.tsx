@@ -281,7 +281,7 @@ test.each([
   saveToStorage(KEY.TIMER_DATA, minutes ? [running(mia.id, minutes)] : []);
   const { saved } = await open('Sleep', { sleepTime: 1 });
   await press(SAVE);
-  expect(alerts.current()?.message).toMatch(words);
+  screen.getByText(words);
   expect(saved()).toEqual([]);
 });
 

@@ -100,6 +100,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   const isSlow = useSlow(isSending);
   const [isUploading, setUploading] = useState(false);
   const [uploadFailed, setUploadFailed] = useState(false);
+  const [isRefused, setRefused] = useState(false);
   const [result, setResult] = useState<Result>();
   const [isResultShown, setResultShown] = useState(false);
 
@@ -162,6 +163,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     setResultShown(true);
   }
 
+  const refusalOf = (entered: Values) => kind.refuse?.(entered) || (uploadFailed && localize('log.photoWaits'));
+
   function save(timed: Partial<Values> = {}) {
     track(kind, AnalyticsEvents.activities.create_new_pressed);
     const shown = kind.complete?.(values) ?? {};
@@ -170,9 +173,9 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
       fill(shown);
       form.insist(); // closed before the photo is there, it waits on the home screen
     }
-    const refusal = kind.refuse?.(entered) || (uploadFailed && localize('log.photoWaits'));
-    if (refusal)
-      return alertBox(...(Array.isArray(refusal) ? refusal : ([localize('common.alert'), refusal] as const)));
+    const isRefused = !!refusalOf(entered);
+    setRefused(isRefused);
+    if (isRefused) return;
     const doubt = kind.doubt?.(entered, baby);
     if (!doubt) return store(entered);
     alertBox(...doubt, {
@@ -261,6 +264,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
       timing.forgetResume();
     },
     save: () => save(),
+    /** Until it is put right. */
+    refusal: isRefused && refusalOf({ ...values, ...kind.complete?.(values) }),
     saveTimed,
     isBusy: (isSending && !isSlow) || isUploading,
     isSaving: isSending,

@@ -9,7 +9,7 @@ import { Fields } from '@/components/layout/Fields';
 import { Screen } from '@/components/layout/Screen';
 import { useParams } from '@/components/navigation';
 import { catchError } from '@/components/waiting/catchError';
-import { CustomText, type } from '@/components/words/CustomText';
+import { Refusal } from '@/components/words/Refusal';
 import { Kept } from '@/features/forms/Kept';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { babyListSelector } from '@/foundation/app/selectors';
@@ -18,7 +18,6 @@ import { navigate } from '@/foundation/navigation';
 import { dobWasConfirmed } from '@/foundation/storage';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { tones } from '@/foundation/theme';
 import { BabyForm } from './BabyForm';
 import { deleteBabyAPI } from './calls';
 import { BabyDobConfirmationModal } from './DobConfirmation';
@@ -85,11 +84,7 @@ export default catchError(function NewBabyScreen() {
       }
       footer={
         <>
-          {form.isIncomplete && (
-            <CustomText {...type.quiet} color={tones.danger} role="alert" style={{ textAlign: 'center' }}>
-              {localize('baby.somethingIsMissing')}
-            </CustomText>
-          )}
+          <Refusal text={form.isIncomplete && localize('baby.somethingIsMissing')} />
           <RoundedButton
             title={localize('user.saveProfile')}
             onPress={save}

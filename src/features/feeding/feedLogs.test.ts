@@ -76,15 +76,14 @@ const food = (value?: number, unit: FoodUnit = 'g') => ({
 });
 
 test.each([
-  [[], 'alert.selectFoodItem'],
-  [[food(2000), food()], 'alert.amountConsumeMissing'],
+  [[], 'alert.selectFoodItemAndAmountMsg'],
+  [[food(2000), food()], 'alert.plzEnterConsumedAmountMsg'],
   [[food(999.9, 'ml'), food(33.81, 'oz'), food(999.9), food(5000, 'cup'), food(5000, 'serving')], undefined],
   [[food(1000, 'ml')], 'alert.amountShould975LessPlzProvideAppropriateAmt'],
   [[food(33.82, 'oz')], 'alert.amountShould33LessPlzProvideAppropriateAmt'],
   [[food(1000)], 'alert.amountShould99LessPlzProvideAppropriateAmt'],
 ])('a meal %#: %s', (foods, refusal) => {
-  const said = solidsLog.refuse?.({ time: NOON, foods });
-  expect(said).toEqual(refusal && expect.arrayContaining([localize(refusal)]));
+  expect(solidsLog.refuse?.({ time: NOON, foods })).toBe(refusal && localize(refusal));
 });
 
 test('a meal that is only looked at stays as it was', () => {

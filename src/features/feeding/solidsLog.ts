@@ -21,14 +21,13 @@ const MOST: [unit: FoodUnit, amount: number, refusal: string][] = [
   ['g', 999.9, 'alert.amountShould99LessPlzProvideAppropriateAmt'],
 ];
 
-function refuse({ foods }: SolidsValues): [title: string, text: string] | undefined {
-  const say = (title: string, text: string): [string, string] => [localize(title), localize(text)];
-  if (!foods.length) return say('alert.selectFoodItem', 'alert.selectFoodItemAndAmountMsg');
-  if (foods.some(({ amount }) => !amount)) return say('alert.amountConsumeMissing', 'alert.plzEnterConsumedAmountMsg');
+function refuse({ foods }: SolidsValues) {
+  if (!foods.length) return localize('alert.selectFoodItemAndAmountMsg');
+  if (foods.some(({ amount }) => !amount)) return localize('alert.plzEnterConsumedAmountMsg');
   const tooMuch = MOST.find(([unit, most]) =>
     foods.some(({ amount }) => amount!.unit === unit && amount!.value > most),
   );
-  return tooMuch && say('common.alert', tooMuch[2]);
+  return tooMuch && localize(tooMuch[2]);
 }
 
 const solidsOf = ({ feeding }: Partial<Activity> = {}) =>

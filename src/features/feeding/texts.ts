@@ -17,7 +17,6 @@ export const texts: Texts = {
   ],
   'validation.pleaseSelectAmount': ['Please enter the amount.', 'मात्रा भरें।'],
   'validation.pleaseSelectType': ['Please choose what was in the bottle.', 'चुनें कि बोतल में क्या था।'],
-  'alert.amountConsumeMissing': ['How much was eaten?', 'कितना खाया?'],
   'alert.amountShould33LessPlzProvideAppropriateAmt': [
     'An amount can be 33.81 oz at most. Please check it.',
     'मात्रा ज़्यादा से ज़्यादा 33.81 औंस हो सकती है। जाँच लें।',
@@ -44,7 +43,6 @@ export const texts: Texts = {
     'A pumping timer is running. Stop it before you start nursing.',
     'दूध निकालने का टाइमर चल रहा है। स्तनपान शुरू करने से पहले उसे रोकें।',
   ],
-  'alert.selectFoodItem': ['What was eaten?', 'क्या खाया?'],
   'alert.selectFoodItemAndAmountMsg': [
     'Please choose at least one food and its amount.',
     'कम से कम एक चीज़ और उसकी मात्रा चुनें।',

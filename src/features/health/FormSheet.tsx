@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { Footer, RoundedButton } from '@/components/buttons/RoundedButton';
 import { Sheet } from '@/components/dialogs/Sheet';
 import type { FormState } from '@/components/entries/useForm';
-import { CustomText, type } from '@/components/words/CustomText';
+import { Refusal } from '@/components/words/Refusal';
 import { Kept } from '@/features/forms/Kept';
 import { localize } from '@/foundation/texts';
-import { RfH, RfW, tones } from '@/foundation/theme';
+import { RfH, RfW } from '@/foundation/theme';
 import type { SheetFormState } from './useSheetForm';
 
 interface FormSheetProps {
@@ -27,11 +27,7 @@ export const FormSheet = ({ visible, title, saveTitle, form, children }: FormShe
     title={title}
     footer={
       <Footer>
-        {!!form.refusal && (
-          <CustomText {...type.quiet} color={tones.danger} role="alert">
-            {form.refusal}
-          </CustomText>
-        )}
+        <Refusal text={form.refusal} />
         <View style={styles.buttons}>
           {form.remove && (
             <RoundedButton

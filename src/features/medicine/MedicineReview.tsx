@@ -23,6 +23,7 @@ import { useParams } from '@/components/navigation';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
+import { Refusal } from '@/components/words/Refusal';
 import { useFirstActivityCheck } from '@/features/activityLog/useFirstActivityCheck';
 import { setUserTimeZone } from '@/features/auth/calls';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
@@ -73,6 +74,8 @@ export default function MedicineReview() {
   const [save] = useCall(submitPlan, { quiet: true });
   const [isUploading, setUploading] = useState(false);
   const [hasWaitingPhoto, setWaitingPhoto] = useState(false);
+  const [isTried, setTried] = useState(false);
+  const missing = medicine ? missingIn(draft) : 'medicine.selectMedicine';
   const pattern = useSelector(timePatternSelector);
   const inZone = useOwnZone(doses[0]?.time);
   const checkForFirstActivity = useFirstActivityCheck();
@@ -145,16 +148,19 @@ export default function MedicineReview() {
     <Screen
       header={<CustomHeader titleText={localize('common.review')} />}
       footer={
-        <RoundedButton
-          title={localize(plan ? 'log.saveChanges' : 'medicine.savePlan')}
-          loader={isSending || isUploading}
-          onPress={() => {
-            const missing = medicine ? missingIn(draft) : 'medicine.selectMedicine';
-            if (missing) return alertBox(localize(missing));
-            if (needed) return send();
-            return plan ? checkClock(plan) : checkDays(() => inZone(send));
-          }}
-        />
+        <>
+          <Refusal text={isTried && !!missing && localize(missing)} />
+          <RoundedButton
+            title={localize(plan ? 'log.saveChanges' : 'medicine.savePlan')}
+            loader={isSending || isUploading}
+            onPress={() => {
+              setTried(!!missing);
+              if (missing) return;
+              if (needed) return send();
+              return plan ? checkClock(plan) : checkDays(() => inZone(send));
+            }}
+          />
+        </>
       }
     >
       <Fields isHeld={isSending}>
@@ -167,7 +173,7 @@ export default function MedicineReview() {
         <PlanHeadline
           baby={baby}
           course={summary}
-          isComplete={!missingIn(draft)}
+          isComplete={!missing}
           form={kind}
           ending={
             isHere && next

@@ -39,16 +39,13 @@ export function wholeAmount({ leftAmount, rightAmount }: Amounts): Milk | undefi
   return unit && { value: precisionRound((leftAmount?.value ?? 0) + (rightAmount?.value ?? 0), 2), unit };
 }
 
-const about = (title: string, text?: string | false): [title: string, text: string] | false =>
-  !!text && [localize(`pumping.${title}`), text];
-
 function refuse({ leftAmount, rightAmount, ...times }: PumpingValues) {
-  if (wholeTime(times) < 1) return about('durationRequired', localize('pumping.enterPumpingDurationForLeft'));
-  if (times.left >= 1 && !leftAmount?.value) return about('amountRequired', localize('pumping.enterAmountFromLeft'));
-  if (times.right >= 1 && !rightAmount?.value) return about('amountRequired', localize('pumping.enterAmountFromRight'));
+  if (wholeTime(times) < 1) return localize('pumping.enterPumpingDurationForLeft');
+  if (times.left >= 1 && !leftAmount?.value) return localize('pumping.enterAmountFromLeft');
+  if (times.right >= 1 && !rightAmount?.value) return localize('pumping.enterAmountFromRight');
   return (
-    about('incorrectAmount', refuseMilk(wholeAmount({ leftAmount, rightAmount })!)) ||
-    about('incorrectDuration', refuseDuration(elapsedTime(times), localize('alert.plzSelectProperDuration')))
+    refuseMilk(wholeAmount({ leftAmount, rightAmount })!) ||
+    refuseDuration(elapsedTime(times), localize('alert.plzSelectProperDuration'))
   );
 }
 
