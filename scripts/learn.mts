@@ -5,7 +5,7 @@ const [file] = process.argv.slice(2);
 if (file?.endsWith('.json')) judgeAnswers(file);
 else if (file) judgeAlarm(file);
 else {
-  learnAlarm();
   await tidyQuestions();
+  learnAlarm();
   await learnAnswers();
 }

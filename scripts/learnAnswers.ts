@@ -21,7 +21,8 @@ import { linesOf, numbersFrom, shuffle } from './learning';
 
 export const QUESTIONS = join(import.meta.dirname, '../server/content/questions');
 
-type Line = { id: string; at: number; question: string };
+/** Without a section a question asks for the whole text. */
+type Line = { id: string; at?: number; question: string };
 
 /** From all files of the folder. */
 export const readQuestions = (): Line[] =>
@@ -30,7 +31,7 @@ export const readQuestions = (): Line[] =>
     .flatMap((name) => linesOf(join(QUESTIONS, name)))
     .map((line) => {
       const [id = '', at, question = ''] = line.split('\t');
-      return { id, at: Number(at), question: question.trim() };
+      return { id, at: at ? Number(at) : undefined, question: question.trim() };
     });
 
 /** Each question once, in the file of its shelf. New ones may come in a file of any name. */
@@ -40,7 +41,7 @@ export async function tidyQuestions() {
   const files = new Map<string, Set<string>>();
   for (const { id, at, question } of readQuestions()) {
     const text = shelves.get(id);
-    if (!text || !(at < text.sections))
+    if (!text || !((at ?? 0) < text.sections))
       throw new Error(`No text has the section "${id} ${at}", which this asks for: ${question}`);
     const file = files.get(text.shelf) ?? new Set();
     files.set(text.shelf, file.add([id, at, question].join('\t')));
@@ -69,7 +70,7 @@ function exampleOf(message: string, text: number, section?: number): Example {
 type Lesson = { texts: Text[]; examples: Example[] };
 
 /** What the texts say themselves is learnt too, sentence by sentence; titles count three times. */
-export async function lessonFrom(questions: Line[]): Promise<Lesson> {
+async function lessonFrom(questions: Line[]): Promise<Lesson> {
   const all = await allSources();
   const texts = [...all.map(({ id, parts }) => ({ id, sections: parts.length })), { id: NOTHING, sections: 1 }];
   const places = new Map(texts.map(({ id }, place) => [id, place]));
@@ -151,7 +152,7 @@ function choiceOf(all: Float32Array) {
   };
 }
 
-export function learn({ texts, examples }: Lesson, number: number): Hearer {
+function learn({ texts, examples }: Lesson, number: number): Hearer {
   const random = numbersFrom(7 + number * 1000);
   const hearer = emptyHearer(texts);
   const { features } = hearer;

@@ -32,6 +32,8 @@ function learn(examples: Example[], size: number) {
   const random = numbersFrom(1);
   const weights = new Float64Array(size);
   const moved = new Float64Array(size).fill(1e-6);
+  // The mean of the later rounds hangs less on the order in which messages came.
+  const sums = new Float64Array(size);
   const order = examples.map(({ features, isSo }) => ({ places: features.map((one) => placeOf(one, size)), isSo }));
   for (let round = 0; round < ROUNDS; round++) {
     shuffle(order, random);
@@ -47,8 +49,9 @@ function learn(examples: Example[], size: number) {
         weights[place]! += (STEP * slope) / Math.sqrt(moved[place]!);
       }
     }
+    if (round >= ROUNDS / 2) for (let place = 0; place < size; place++) sums[place]! += weights[place]!;
   }
-  return Array.from(weights, letterOf).join('');
+  return Array.from(sums, (sum) => letterOf(sum / (ROUNDS / 2))).join('');
 }
 
 export function learnUrgency() {

@@ -105,6 +105,8 @@ function tellInNeed(question: string, language: Language) {
 const SURE = 0.6;
 export const isSure = ([first]: Found[]) => !!first && first.certainty >= SURE;
 const NEAREST = 3;
+/** Below this a text has nothing to do with a question that another one answers. */
+const RELATED = 0.01;
 
 const linkTo = ({ title, address }: Source, language: Language) => `- [${title[language]}](${address})`;
 
@@ -114,7 +116,10 @@ export function composeAnswer({ question, language, urgency, found, warnings }: 
   const isUnsure = !said && !urgency && !told;
   const isOfBody = mayBeUrgent(question) || found.slice(0, told ? 1 : NEAREST).some(isOfTheBody);
   const ofNeed = at(...(urgency === 'parent' ? FOR_PARENTS : [SIGNS]));
-  const pages = found.map(({ source }) => source).filter(({ address }) => address);
+  const pages = found
+    .filter(({ certainty }) => isUnsure || certainty >= RELATED)
+    .map(({ source }) => source)
+    .filter(({ address }) => address);
   const firstAid =
     urgency === 'doctor' && isSure(found) ? pages.slice(0, 1).filter(({ shelf }) => shelf === FIRST_AID) : [];
   const more = urgency ? [...new Set([...ofNeed, ...firstAid])] : pages.slice(0, NEAREST);

@@ -116,7 +116,7 @@ async function answer(services: Services, { question, children, language: read, 
     allergy: warnings.map(({ allergy }) => allergy).join(', '),
     units: services.settings.assistant ? await unitsOf(services, userId) : [],
     earlier,
-    passages: found.slice(0, TEXTS),
+    texts: found.slice(0, TEXTS),
   };
   return composeAnswer(known, await askService(services.settings, asked));
 }

@@ -5,13 +5,13 @@ import { featuresOf } from '@contract/rules/traces';
 // What a question means is the sum of what its features mean, and it leads to the sections that mean the same. Meanings
 // are learnt (scripts/learnAnswers.ts): so "dummy" finds "pacifier".
 
-/** Each question is heard by two who learnt apart, since they seldom make the same mistake. */
-export const HEARERS = 2;
+/** Each question is heard by several who learnt apart, since they seldom make the same mistake. */
+export const HEARERS = 4;
 /** A meaning is so many numbers. */
-export const MEANING = 64;
+export const MEANING = 32;
 const FEATURES = 1 << 15;
 /** Where the meanings of features stand. What falls on one place for one hearer doesn't for the other. */
-export const placeOf = (feature: number, hearer: number) => ((feature >>> (8 * hearer)) & (FEATURES - 1)) * MEANING;
+export const placeOf = (feature: number, hearer: number) => ((feature >>> (5 * hearer)) & (FEATURES - 1)) * MEANING;
 
 /** Texts by their ids, and how many sections they have. */
 export type Text = { id: string; sections: number };
