@@ -102,7 +102,7 @@ function tellInNeed(question: string, language: Language) {
 }
 
 /** From here on 9 in 10 are right. */
-const SURE = 0.6;
+const SURE = 0.55;
 export const isSure = ([first]: Found[]) => !!first && first.certainty >= SURE;
 const NEAREST = 3;
 /** Below this a text has nothing to do with a question that another one answers. */
