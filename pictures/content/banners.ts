@@ -398,7 +398,6 @@ export const banners: Record<string, Banner> = {
     main: own(things.glass(true)),
     others: [g('droplet'), g('bowl-with-spoon')],
   },
-  'more-assistant': { title: 'Ask Kivo', text: 'Quick answers', tone: 'lilac', main: kivo, shape: 'card' },
   refer_a_friend: {
     title: 'Know other new parents?',
     text: 'Share Wrenfold with them',

@@ -31,7 +31,6 @@ const adds = (activityType: ActivityTypeCode | 'memories' | 'appointment', subAc
 
 const EXPERT = opens(PUSH_MODULE.ASK_AN_EXPERT);
 const DOCUMENTS = opens(PUSH_MODULE.DOCUMENTS);
-const ASSISTANT = opens(PUSH_MODULE.ASSISTANT);
 const ROUTINE = opens(PUSH_MODULE.ROUTINE);
 export const MEALS = opens(PUSH_MODULE.ARTICLE, {
   parentCategory: ARTICLE_CATEGORY.FOOD_RECIPES,
@@ -107,7 +106,6 @@ const BANNERS: [screen: string, placement: string, ...rows: Row[]][] = [
   [S.RECIPE_DASHBOARD, TOP, ['recipes-welcome', opens(PUSH_MODULE.RECIPES, { slug: 'quick' })]],
   [S.BABY_NAMES_DASHBOARD, TOP, ['names-welcome']],
   [S.FOOD_DIET_DASHBOARD, MID, ['diet-water', adds('other', 'drink-water')]],
-  [S.MORE, BOTTOM, ['more-assistant', ASSISTANT]],
   [S.USER_PROFILE, TOP, [BANNER_SLUG.REFER_A_FRIEND]],
 ];
 

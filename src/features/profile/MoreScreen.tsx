@@ -12,6 +12,7 @@ import { catchError } from '@/components/waiting/catchError';
 import { LoadFailed } from '@/components/waiting/LoadFailed';
 import { ListViewSkeleton } from '@/components/waiting/Skeleton';
 import { useActivityTypes } from '@/features/activities/useActivityTypes';
+import { openAssistant } from '@/features/assistant/open';
 import { BabyHeader } from '@/features/babies/BabyHeader';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { useHasDoctors } from '@/features/consultations/useHasDoctors';
@@ -75,6 +76,7 @@ const FEATURES: Feature[][] = [
       open: () => navigate('Community'),
     },
     ASK_A_DOCTOR,
+    { title: 'askKivo.askKivo', text: 'askKivo.howCanIAssistYouToday', icon: 'sparkles', open: openAssistant },
   ],
   [
     {
