@@ -245,10 +245,15 @@ const HINDI: Record<string, string> = {
 /** Times and amounts read the same. */
 const FIGURES = /^[\d:.]+( (AM|PM|ml|kg|cm|°C))?$/;
 
+const missing = new Set<string>();
 export function hindiOf(text: string) {
   const hindi = FIGURES.test(text) ? text : HINDI[text];
-  if (!hindi) throw new Error(`No Hindi for "${text}"`);
-  return hindi;
+  if (!hindi) missing.add(text);
+  return hindi ?? text;
+}
+/** Whoever writes them learns of all at once. */
+export function ensureHindi() {
+  if (missing.size) throw new Error(`No Hindi in pictures/content/hindi.ts for:\n${[...missing].join('\n')}`);
 }
 
 export const inHindi = (banner: Banner): Banner => ({

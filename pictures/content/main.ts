@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import { replace, write } from '../written';
 import { type Banner, banners, drawBanner, homeHeader, pages, TONES } from './banners';
 import { translated } from './drawing';
-import { hindiOf, inHindi } from './hindi';
+import { ensureHindi, hindiOf, inHindi } from './hindi';
 import { milestoneBanners } from './milestones';
 import { drawSlide, slides } from './slides';
 
@@ -68,6 +68,8 @@ async function draw(name: string, { svg, scale, color, flows, words }: Drawn) {
 
 export async function writeContentPictures() {
   for (const folder of FOLDERS) replace(join(TARGET, folder));
-  const index = await Promise.all([...everything()].map(([name, drawn]) => draw(name, drawn)));
+  const all = [...everything()];
+  ensureHindi();
+  const index = await Promise.all(all.map(([name, drawn]) => draw(name, drawn)));
   write(join(TARGET, 'index.json'), `${JSON.stringify(Object.fromEntries(index), null, 2)}\n`);
 }

@@ -202,7 +202,7 @@ function open(children: React.ReactNode, current = mia) {
     changeBabies(() => [mia, leo]),
     switchBaby(current),
   );
-  return { ...render(<>{children}</>, { wrapper }), store };
+  return { ...render(wrapper({ children })), store };
 }
 const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 
