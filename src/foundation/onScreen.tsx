@@ -1,8 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { PropsWithChildren } from 'react';
+import type { ComponentType, PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import type { UnknownAction } from 'redux';
+import { navigationRef } from './navigation';
 import { createAppStore } from './store/createAppStore';
 
 const Stack = createNativeStackNavigator();
@@ -26,3 +27,14 @@ export function onScreen(...actions: UnknownAction[]) {
   );
   return { store, wrapper, page };
 }
+
+/** Several screens by their routes, for tests that lead from one to another. It opens on the first. */
+export const Screens = ({ of }: { of: Record<string, ComponentType<any>> }) => (
+  <NavigationContainer ref={navigationRef}>
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      {Object.entries(of).map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
+    </Stack.Navigator>
+  </NavigationContainer>
+);
