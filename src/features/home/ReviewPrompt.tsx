@@ -10,6 +10,12 @@ import { localize } from '@/foundation/texts';
 
 const ENOUGH = 5;
 
+/** Nobody who is up at night with a baby wants to be asked. */
+function isByDay() {
+  const hour = new Date().getHours();
+  return hour >= 8 && hour < 20;
+}
+
 /** Who has logged a few things knows whether the app is any good. Everybody is asked once. */
 export function ReviewPrompt() {
   const { id } = useSelector(userSelector);
@@ -18,28 +24,27 @@ export function ReviewPrompt() {
   useEffect(() => {
     const { activityCount = 0, isOpenedModal } =
       getFromStorage(LOCAL_STORAGE_DATA_KEY.FIRST_TIME_REVIEW_INFO)?.[id] ?? {};
-    if (isFocused) setAsking(!!APP_REVIEW_URL && activityCount >= ENOUGH && !isOpenedModal);
+    if (!isFocused || !APP_REVIEW_URL || activityCount < ENOUGH || isOpenedModal || !isByDay()) return;
+    setAsking(true);
+    updateFirstReviewInfo({ userId: id, isOpenedModal: true }); // also for whoever closes the app in place of an answer
   }, [isFocused, id]);
 
-  function answer() {
-    updateFirstReviewInfo({ userId: id, isOpenedModal: true });
-    setAsking(false);
-  }
+  const close = () => setAsking(false);
   function review() {
     openExternalUrl(APP_REVIEW_URL!);
-    answer();
+    close();
   }
   return (
     <ResultCard
       visible={isAsking}
-      onClose={answer}
+      onClose={close}
       closes={{ outside: false }}
       badge="question"
       title={localize('dashBoard.enjoyingTheWrenfold')}
       text={localize('dashBoard.WeLoveToHearYourThoughts')}
       buttons={[
         { title: localize('dashBoard.leaveAReview'), onPress: review },
-        { title: localize('common.notNow'), onPress: answer },
+        { title: localize('common.notNow'), onPress: close },
       ]}
     />
   );
