@@ -71,18 +71,24 @@ const DEGREES =
   /(?<![\d.,])(3[3-9]|4[0-2]|9[2-9]|10[0-9])(?:[.,](\d))?(?!\d|%|\+| ?(?:(?:cm|kg|g|lbs?|weeks?|wks?|hafte)\b|सेमी|किलो|हफ्त))( ?(?:°|degree|deg\b|[cf]\b|डिग्री))?/g;
 const BELOW_F = 43;
 
-/** Whether it names a temperature that needs a doctor at once at this age. */
-function namesDanger(text: string, ageInMonths: number) {
-  if (SURROUNDINGS.test(text) && !OF_THE_CHILD.test(text.replace(/['’]/g, ''))) return false;
+/** What the temperatures that it names need a doctor for at this age. */
+function warningsIn(text: string, ageInMonths: number) {
+  if (SURROUNDINGS.test(text) && !OF_THE_CHILD.test(text.replace(/['’]/g, ''))) return [];
   const isMeasured = FEVER.test(text) || THERMOMETER.test(text);
   const mode = NOT_UNDERARM.test(text) ? TEMPERATURE_MODE.RECTAL : TEMPERATURE_MODE.UNDERARM;
-  return [...text.matchAll(DEGREES)].some(([, whole, tenth, unit]) => {
+  return [...text.matchAll(DEGREES)].map(([, whole, tenth, unit]) => {
     const temperature = Number(`${whole}.${tenth ?? 0}`);
     const reading = { temperature, unit: temperature < BELOW_F ? TEMPERATURE_UNIT.C : TEMPERATURE_UNIT.F };
-    const warning = (unit || tenth || isMeasured) && warningOf(reading, { ageInMonths, mode });
-    return warning && warning !== 'highFever';
+    return unit || tenth || isMeasured ? warningOf(reading, { ageInMonths, mode }) : undefined;
   });
 }
+
+/** Up to this month a doctor has to hear of a high fever the same day. */
+const SMALL = 6;
+export const isForToday = (question: string, ageInMonths = Number.POSITIVE_INFINITY, monthsEarly = 0) => {
+  const sinceDue = youngestIn(question, ageInMonths) - monthsEarly;
+  return sinceDue < SMALL && warningsIn(plainMessage(question), sinceDue).includes('highFever');
+};
 
 const BREATHS_COUNTED =
   /(?:breath|saa?ns|सांस).*(?:minut|count|मिनट|गिन|\bgin)|(?:minut|count|मिनट|गिन|\bgin).*(?:breath|saa?ns|सांस)/;
@@ -130,8 +136,9 @@ export const mayBeUrgent = (question: string) => worstIn(question).score > UNSUR
 function heardIn(question: string): Urgency | undefined {
   const { features, score } = worstIn(question);
   if (score < 0) return undefined;
-  if (scoreOf(weights.parent, features) > -1) return 'parent';
-  return scoreOf(weights.doctor, features) > 0 ? 'doctor' : 'ambulance';
+  const [ofParent, ofDoctor] = [scoreOf(weights.parent, features), scoreOf(weights.doctor, features)];
+  if (ofParent > Math.max(ofDoctor, -0.5)) return 'parent';
+  return ofDoctor > 0 ? 'doctor' : 'ambulance';
 }
 
 /**
@@ -149,7 +156,11 @@ export function urgencyOf(
   const age = youngestIn(question, ageInMonths);
   const sinceDue = age - monthsEarly;
   const isIll = isYoung(sinceDue) && ((FEVER.test(text) && !NO_FEVER.test(text)) || NOT_FEEDING.test(text));
-  return isIll || namesDanger(text, sinceDue) || breathesTooFast(text, age) ? 'doctor' : undefined;
+  return isIll ||
+    warningsIn(text, sinceDue).some((warning) => warning && warning !== 'highFever') ||
+    breathesTooFast(text, age)
+    ? 'doctor'
+    : undefined;
 }
 
 /** What to do then can't wait for the ambulance. */
