@@ -143,8 +143,8 @@ export const isSure = ([first]: Found[]) => !!first && first.certainty >= SURE;
 const NEAREST = 3;
 /** Below this a text has nothing to do with a question that another one answers. */
 const RELATED = 0.01;
-/** From here on a text may be meant, though Kivo isn't sure of it. */
-const LIKELY = 0.3;
+/** So much of what may be meant is an illness or an injury where the emergency number stands on top. */
+const OFTEN_ENOUGH = 0.35;
 
 const linkTo = ({ title, address }: Source, language: Language) => `- [${title[language]}](${address})`;
 
@@ -156,7 +156,9 @@ export function composeAnswer(
   const found = isForToday ? [aboutFever(), ...heard.filter(({ source }) => source.id !== FEVER)] : heard;
   const told = !said && !urgency && isSure(found) ? found[0] : undefined;
   const isUnsure = !said && !urgency && !told;
-  const isOfBody = mayBeUrgent(question) || (!!found[0] && found[0].certainty >= LIKELY && isOfTheBody(found[0]));
+  const isOfBody =
+    mayBeUrgent(question) ||
+    found.filter(isOfTheBody).reduce((sum, { certainty }) => sum + certainty, 0) >= OFTEN_ENOUGH;
   const ofNeed = at(...(urgency === 'parent' ? FOR_PARENTS : [SIGNS]));
   const pages = found
     .filter(({ certainty }) => isUnsure || certainty >= RELATED)
