@@ -38,6 +38,17 @@ test('support changes a date of birth, and what hangs on it follows', async () =
   }
 });
 
+test('support changes it for the other parent too, and for nobody else', async () => {
+  const [lea, jon, pia] = [await t.signUp('Lea'), await t.signUp('Jon'), await t.signUp('Pia')];
+  const baby = await t.addBaby(lea, { firstName: 'Noa', dob: '2026-01-05T10:20:00.000Z' });
+  await t.share(baby, jon, 'guardian');
+  await t.share(baby, pia, 'caregiver');
+  await askDesk(t.services, ['birth', jon.user.email, 'Noa', '2025-11-30']);
+  const { body } = await t.call(`GET /patient-tracking/patient/${baby.id}`, { as: lea });
+  assert.equal(body.dob, '2025-11-30T10:20:00.000Z');
+  await assert.rejects(askDesk(t.services, ['birth', pia.user.email, 'Noa', '2025-12-24']), DeskError);
+});
+
 test('support hands the main role to somebody who cares for the baby already', async () => {
   const [eva, tom, kim] = [await t.signUp('Eva'), await t.signUp('Tom'), await t.signUp('Kim')];
   const ida = await t.addBaby(eva, { firstName: 'Ida' });
