@@ -49,6 +49,20 @@ async function upload(as: Tokens): Promise<Attachment> {
   return (await t.call('POST /attachment', { as, body: { ...body, forType: 1 } })).body;
 }
 
+test("whoever signed up with a doctor's address, and didn't prove it, is given no question", async () => {
+  const email = 'mehta@example.org';
+  await t.call('POST /user/signup', { body: { firstName: 'Mehta', email, password: 'Abcdef1!' } });
+  await assert.rejects(desk('doctor', email, 'pediatrician'), DeskError);
+  const { body } = await ask();
+  await t.db
+    .rows`insert into consultants (user_id, expertise) select id, 'pediatrician' from users where email = ${email}`;
+  await assert.rejects(desk('assign', body.id, email), DeskError, 'made one before');
+  await t.db.rows`update users set email_verified = true where email = ${email}`;
+  await desk('doctor', email, 'pediatrician');
+  await desk('assign', body.id, email);
+  await desk('close', body.id);
+});
+
 test('a question finds a doctor, is answered, and ends', async () => {
   const { status, body: asked } = await ask({ draftId: 'first' });
   assert.equal(status, 201);

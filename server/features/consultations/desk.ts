@@ -25,9 +25,9 @@ async function find(services: Services, id = ''): Promise<ConsultationRow> {
   return (await holdConsultation(services, row.id))!;
 }
 
-type Person = { id: UserId; displayName: string; email: string; zone: string };
+type Person = { id: UserId; displayName: string; emailVerified: boolean; zone: string };
 const personBy = ({ db }: Services, where: ReturnType<typeof sql>) => db.row<Person>`
-  select id, display_name, email, coalesce(timezone, 'UTC') as zone from users where ${where}`;
+  select id, display_name, email_verified, coalesce(timezone, 'UTC') as zone from users where ${where}`;
 
 async function doctorOf(services: Services, { doctorId }: ConsultationRow): Promise<Person> {
   const doctor = doctorId && (await personBy(services, sql`id = ${doctorId}`));
@@ -127,7 +127,7 @@ export const consultationDesk: Desk = {
         if (row.paymentStatus !== PAYMENT_STATUS.COMPLETED) throw new DeskError('It is not paid yet.');
         const doctor = await personBy(
           services,
-          sql`lower(email) = lower(${email}) and id in (select user_id from consultants)`,
+          sql`lower(email) = lower(${email}) and email_verified and id in (select user_id from consultants)`,
         );
         if (!doctor) throw new DeskError(`${email} is no doctor here: make them one with "doctor".`);
         await assign(services, row, doctor);
@@ -195,6 +195,9 @@ export const consultationDesk: Desk = {
         if (!known.success) throw new DeskError(`Specialities: ${Object.values(SPECIALITY).join(', ')}`);
         const person = await personBy(services, sql`lower(email) = lower(${email})`);
         if (!person) throw new DeskError(`Nobody has signed up as ${email}.`);
+        // Anybody can sign up with a doctor's address, and would read what parents ask.
+        if (!person.emailVerified)
+          throw new DeskError(`${email} isn't confirmed yet: the doctor has to enter the code from the mail first.`);
         await services.db.rows`update users set role = ${ROLE.DOCTOR} where id = ${person.id}`;
         await services.db.rows`
           insert into consultants (user_id, expertise, experience_years, registration_id)
