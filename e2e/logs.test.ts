@@ -51,7 +51,7 @@ test('a sleep is timed through a reload, and kept with its note while the connec
   await page.getByRole('heading', { name: 'Sleep saved' }).waitFor();
   const { sleep, notes } = await mia.latest('sleep');
   assert.equal(notes, 'In the pram');
-  assert.equal(Math.floor(sleep.duration / 60), 25);
+  assert.ok([25, 26].includes(Math.floor(sleep.duration / 60))); // the steps above take their time, too
   await button(page, /^Done$/).click();
   await button(page, 'Log: Sleep').click();
   await button(page, 'Start').waitFor(); // the next one starts from nothing
