@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { addTexts } from '@/foundation/texts';
 import { fakeClock } from '../dates/clockFake';
-import { texts } from '../texts';
+import { texts } from '../firstTexts';
 import { CustomHeader } from './CustomHeader';
 
 addTexts(texts);

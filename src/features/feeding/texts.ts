@@ -43,6 +43,7 @@ export const texts: Texts = {
     'A pumping timer is running. Stop it before you start nursing.',
     'दूध निकालने का टाइमर चल रहा है। स्तनपान शुरू करने से पहले उसे रोकें।',
   ],
+  'alert.selectFoodItem': ['What was eaten?', 'क्या खाया?'],
   'alert.selectFoodItemAndAmountMsg': [
     'Please choose at least one food and its amount.',
     'कम से कम एक चीज़ और उसकी मात्रा चुनें।',
