@@ -1,5 +1,4 @@
 import { ACTIVITY_STATUS } from '@contract/codes';
-import type { Vaccination } from '@contract/schedules';
 import type { Id, Iso } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -23,7 +22,7 @@ import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { getVaccinationSchedule, recordCard } from './calls';
-import { groupByAge, isAnswered, nameOf, stageOf } from './doses';
+import { type DoseGroup, groupByAge, isAnswered, nameOf, stageOf } from './doses';
 import { dayOnCard, vaccinationLog } from './vaccinationLog';
 
 const ALL = 'all';
@@ -31,7 +30,7 @@ const GIVEN = 'vaccination-given';
 
 interface Values {
   given: Id[];
-  /** By age, where it wasn't the day on which the programme plans it. */
+  /** By age: one day for all, as it is shown. What one of them plans may move while the others are saved. */
   days: Record<string, Iso>;
 }
 const EMPTY: Values = { given: [], days: {} };
@@ -55,14 +54,18 @@ export default function VaccinationCard() {
   const chosen = ages.flatMap(({ id, doses }) =>
     doses
       .filter((dose) => given.includes(dose.id))
-      .map((dose) => ({ dose, time: dayOnCard({ startDate: days[id] ?? dose.startDate }, baby) })),
+      .map((dose) => ({ dose, time: dayOnCard({ startDate: days[id]! }, baby) })),
   );
 
-  function press(doses: Vaccination[], value: Id) {
+  function press({ id: age, doses }: DoseGroup, value: Id) {
     const ids = doses.map(({ id }) => id);
     const others = given.filter((id) => !ids.includes(id));
     const isWhole = ids.every((id) => given.includes(id));
-    form.set({ given: value !== ALL ? toggled(given, value) : isWhole ? others : [...others, ...ids] });
+    const [first] = value === ALL ? doses : doses.filter(({ id }) => id === value);
+    form.set({
+      given: value !== ALL ? toggled(given, value) : isWhole ? others : [...others, ...ids],
+      days: { [age]: dayOnCard(first!, baby), ...days },
+    });
   }
   async function submit() {
     setTried(true);
@@ -106,12 +109,12 @@ export default function VaccinationCard() {
               ...doses.map((dose) => ({ value: dose.id, title: nameOf(dose.details) })),
             ]}
             isOn={(value) => (value === ALL ? doses.every((dose) => given.includes(dose.id)) : given.includes(value))}
-            onPress={(value) => press(doses, value)}
+            onPress={(value) => press({ id, title, doses }, value)}
           />
           {doses.some((dose) => given.includes(dose.id)) && (
             <CustomDatePicker
               label={localize('vaccination.whenGiven')}
-              value={days[id] ?? dayOnCard(doses[0]!, baby)}
+              value={days[id]}
               onChange={(day) => form.set({ days: { ...days, [id]: day.toISOString() } })}
               minimumDate={new Date(birthOf(baby))}
               maximumDate={now}

@@ -1,0 +1,37 @@
+import '@/shell/texts';
+import type { Baby } from '@contract/babies';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fakeServer } from '@/foundation/apiFake';
+import { switchBaby } from '@/foundation/app/routines';
+import { navigate } from '@/foundation/navigation';
+import { onScreen, Screens } from '@/foundation/onScreen';
+import VaccinationCard from './VaccinationCard';
+
+const Home = () => null;
+const leo = { id: 'leo', firstName: 'Leo', dob: '2025-01-01T10:00:00.000Z', accessType: 'primary' } as Baby;
+const age = { slug: '12-weeks', name: '12 weeks', order: 1, metaData: { value: 3 } };
+const dose = (title: string, startDate: string) => ({
+  id: title,
+  status: 'pending',
+  startDate,
+  vaccination: {},
+  details: { id: title, title, isSystemDefined: true, ageGroups: [age], vaccinationAgainst: [] },
+});
+
+test.each([
+  ['All', /20 Apr 2025/, ['2025-04-20', '2025-04-20']],
+  ['MenB', /26 Mar 2025/, ['2025-03-26']],
+])('what was given at one age is saved with the day that is shown: %s', async (name, shown, days) => {
+  // The first one waits for four weeks more, since the one before it was late.
+  const results = [dose('6-in-1', '2025-04-20T10:30:00.000Z'), dose('MenB', '2025-03-26T10:30:00.000Z')];
+  const calls = fakeServer(({ method }) => [200, method === 'PUT' ? { id: 'saved' } : { results }]);
+  const { wrapper } = onScreen(switchBaby(leo));
+  render(<Screens of={{ Home, VaccinationCard }} />, { wrapper });
+  await act(async () => navigate('VaccinationCard'));
+  fireEvent.press(await screen.findByRole('checkbox', { name }));
+  screen.getByLabelText(shown);
+  fireEvent.press(screen.getByRole('button', { name: /^Save/ }));
+  const saved = () => calls.flatMap(({ method, body }) => (method === 'PUT' ? [body.vaccination.givenOn] : []));
+  await waitFor(() => expect(saved()).toEqual(days));
+  await act(async () => {});
+});
