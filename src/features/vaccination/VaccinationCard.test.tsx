@@ -18,20 +18,46 @@ const dose = (title: string, startDate: string) => ({
   details: { id: title, title, isSystemDefined: true, ageGroups: [age], vaccinationAgainst: [] },
 });
 
-test.each([
-  ['All', /20 Apr 2025/, ['2025-04-20', '2025-04-20']],
-  ['MenB', /26 Mar 2025/, ['2025-03-26']],
-])('what was given at one age is saved with the day that is shown: %s', async (name, shown, days) => {
-  // The first one waits for four weeks more, since the one before it was late.
-  const results = [dose('6-in-1', '2025-04-20T10:30:00.000Z'), dose('MenB', '2025-03-26T10:30:00.000Z')];
-  const calls = fakeServer(({ method }) => [200, method === 'PUT' ? { id: 'saved' } : { results }]);
+// The first one waits for four weeks more, since the one before it was late.
+const results = [dose('6-in-1', '2025-04-20T10:30:00.000Z'), dose('MenB', '2025-03-26T10:30:00.000Z')];
+
+async function open(name: string) {
   const { wrapper } = onScreen(switchBaby(leo));
   render(<Screens of={{ Home, VaccinationCard }} />, { wrapper });
   await act(async () => navigate('VaccinationCard'));
   fireEvent.press(await screen.findByRole('checkbox', { name }));
+}
+const save = () => fireEvent.press(screen.getByRole('button', { name: /^Save/ }));
+
+test.each([
+  ['All', /20 Apr 2025/, ['2025-04-20', '2025-04-20']],
+  ['MenB', /26 Mar 2025/, ['2025-03-26']],
+])('what was given at one age is saved with the day that is shown: %s', async (name, shown, days) => {
+  const calls = fakeServer(({ method }) => [200, method === 'PUT' ? { id: 'saved' } : { results }]);
+  await open(name);
   screen.getByLabelText(shown);
-  fireEvent.press(screen.getByRole('button', { name: /^Save/ }));
+  save();
   const saved = () => calls.flatMap(({ method, body }) => (method === 'PUT' ? [body.vaccination.givenOn] : []));
   await waitFor(() => expect(saved()).toEqual(days));
   await act(async () => {});
+});
+
+test('where the connection is lost halfway, the next try corrects what the first has saved', async () => {
+  let isLost = true;
+  const calls = fakeServer(({ method, path }) => {
+    if (method !== 'PUT') return [200, { results }];
+    return isLost && path.endsWith('MenB') ? 'offline' : [200, { id: 'saved' }];
+  });
+  const sent = () => calls.filter(({ method }) => method === 'PUT');
+  await open('All');
+  save();
+  await waitFor(() => expect(sent()).toHaveLength(2));
+  fireEvent.press(await screen.findByRole('button', { name: 'Not now' }));
+  isLost = false;
+  save();
+  await waitFor(() => expect(sent()).toHaveLength(4));
+  await act(async () => {});
+  const [first] = sent();
+  expect(first!.body.draftId).toBeTruthy();
+  for (const { body } of sent()) expect(body.draftId).toBe(first!.body.draftId);
 });

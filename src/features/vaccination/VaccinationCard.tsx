@@ -73,9 +73,15 @@ export default function VaccinationCard() {
     const doses = chosen.map(({ dose, time }) => {
       const log = vaccinationLog({ vaccine: dose.details, baby, mode: 'record', dose, isVisit: false });
       const record = log.toRecord({ status: ACTIVITY_STATUS.COMPLETED, time, symptoms: [] });
-      return { activityId: dose.id, data: { ...record, draftId: undefined } };
+      return { activityId: dose.id, record };
     });
-    const saved = await form.send(() => save({ patientId: baby.id, doses }));
+    // What an earlier try has saved is corrected with the rest.
+    const saved = await form.send((stamp) =>
+      save({
+        patientId: baby.id,
+        doses: doses.map(({ activityId, record }) => ({ activityId, data: { ...record, ...stamp } })),
+      }),
+    );
     if (!saved.ok) return;
     showToast({ text1: localize('success.Vaccination_recorded_successfully') });
     form.leave();

@@ -22,7 +22,7 @@ interface CardInput {
   patientId: Id;
   doses: { activityId: Id; data: Kept<ActivityInput> }[];
 }
-/** What stands on a card, one dose after the other. An earlier try, or somebody else, may have saved some. */
+/** What stands on a card, one dose after the other. Somebody else may have saved some. */
 export const recordCard = call(
   'VACCINATION/RECORD_CARD',
   async ({ patientId, doses }: CardInput) => {
