@@ -96,6 +96,7 @@ test('a question finds a doctor, is answered, and ends', async () => {
   await zone('Asia/Kolkata');
   await desk('schedule', id, '2026-03-11', '17:30', 'https://meet.example.org/1');
   await assert.rejects(desk('schedule', id, '2026-03-11', '17:30', 'javascript:alert(1)'), DeskError);
+  await assert.rejects(desk('schedule', id, '2025-03-11', '17:30'), DeskError, 'last year');
   const planned = await read(asked.id);
   assert.deepEqual([planned.status, planned.appointmentDate], ['scheduled', '2026-03-11T12:00:00.000Z']);
   const allergy = { type: 'allergy', subType: 'medicine', name: 'Amoxicillin', description: '' };

@@ -155,6 +155,7 @@ export const consultationDesk: Desk = {
         const doctor = await doctorOf(services, row);
         const parent = (await personBy(services, sql`id = ${row.userId}`))!;
         const appointmentAt = at(...given.data, parent.zone);
+        if (appointmentAt < services.settings.now()) throw new DeskError(`${date} ${clock} is over. Check the year.`);
         const call = { appointmentAt, meetingLink: link ?? null, expiresAt: null }; // there is more to say again
         await change(services, row, { status: STATUS.SCHEDULED, ...call });
         const name = doctor.displayName;
