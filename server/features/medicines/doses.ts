@@ -22,8 +22,8 @@ type Stored = Pick<ActivityRow<'medicine'>, 'id' | 'status' | 'startAt' | 'creat
 const { PENDING, COMPLETED, NOT_COMPLETE } = ACTIVITY_STATUS;
 
 const NOT_PLANNED: Text = [
-  'This dose is not planned any more. Nothing was saved.',
-  'यह खुराक अब तय नहीं है। कुछ भी सेव नहीं हुआ।',
+  'Somebody has ended this medicine or changed its plan: this dose is not planned any more.',
+  'किसी ने यह दवा बंद की है या इसका प्लान बदला है: यह खुराक अब तय नहीं है।',
 ];
 const OTHER_DOSE: Text = [
   'The amount or the time of this dose has just been changed. Nothing was saved. Please look at it again.',
@@ -266,6 +266,17 @@ async function refuseTooClose(services: Services, { id, babyId, user, input }: L
 const isSameDose = (one: DoseTime, other: DoseTime) =>
   one.time === other.time && Number(one.amount) === Number(other.amount) && (one.unit ?? '') === (other.unit ?? '');
 
+/**
+ * The plan was changed before the phone that has the dose was back online, and what it answers is gone. The baby has had one
+ * of that day all the same: the nearest that waits is no longer due.
+ */
+const planned: LogRules<'medicine'>['planned'] = ({ db }, { babyId, input: { medicine, startDate } }) =>
+  db.row<ActivityRow<'medicine'>>`
+    select * from activities
+    where baby_id = ${babyId} and type = ${ACTIVITY_TYPE.MEDICINE} and status = ${PENDING}
+      and data #>> '{medicine,btMedicineId}' = ${medicine.btMedicineId} and data #>> '{medicine,day}' = ${medicine.day}
+    order by abs(extract(epoch from start_at - ${startDate}::timestamptz)), id limit 1`;
+
 /** Of what is sent about the medicine only the choice of the plan counts, and for a planned dose not even that. */
 async function settle(services: Services, log: LogToSave<'medicine'>): Promise<ActivityInput<'medicine'>> {
   const { status = COMPLETED, medicine: sent } = log.input;
@@ -277,8 +288,10 @@ async function settle(services: Services, log: LogToSave<'medicine'>): Promise<A
   // The other parent may have ended or changed the plan before the phone that has the dose is back online: it was given all
   // the same.
   const wasBefore = !!plan && new Date(log.input.startDate) < plan.updatedAt;
-  const isKnown = stored || wasBefore || (isAsNeeded && plan.data.active);
-  if (plan?.babyId !== log.babyId || !isKnown) throw refuse(404, NOT_PLANNED);
+  if (plan?.babyId !== log.babyId) throw refuse(404);
+  // Whoever had the dose in hand when that happened may have given it. Then it counts, too.
+  const isKnown = stored || wasBefore || (isAsNeeded && plan.data.active) || log.input.knownDoses?.includes(plan.id);
+  if (!isKnown) throw refuse(409, NOT_PLANNED, { doses: [plan.id] });
 
   const {
     btMedicineId,
@@ -296,7 +309,7 @@ async function settle(services: Services, log: LogToSave<'medicine'>): Promise<A
   const { amount, unit } = sent.timeOfDay;
   const timeOfDay = isOther ? { ...asked, amount, unit } : asked;
   const due = day && at(day, timeOfDay.time, plan.data.zone);
-  const medicine = { ...sent, btMedicineId, timeOfDay, ...(day && { day }), taken: status === COMPLETED };
+  const medicine = { ...sent, btMedicineId, timeOfDay, day, taken: status === COMPLETED };
   const checked = { ...log.input, status, medicine };
   if (status === COMPLETED) {
     // What the baby has had can't be held back any more: only its entry is corrected, or sent again.
@@ -329,7 +342,7 @@ async function planAgain(services: Services, { id, status, data }: ActivityRow<'
   return true;
 }
 
-export const doseRules: LogRules<'medicine'> = { complete: addPlans, settle, refuseLate, deleted: planAgain };
+export const doseRules: LogRules<'medicine'> = { complete: addPlans, planned, settle, refuseLate, deleted: planAgain };
 
 /** The plans that are given when they are needed, as doses that anybody can log at any time. */
 export async function asNeededDoses(services: Services, babyId: Id) {

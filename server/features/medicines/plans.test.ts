@@ -311,16 +311,32 @@ test('what the other parent has tidied away meanwhile keeps nobody from saying w
   const gone = { prescriptionId: 'deleted', routineId: 'deleted' };
   const plans = [await add(asNeeded(gone)), await add(body({ ...gone, medicineId: (await own('Iron')).id }))];
   for (const { id } of plans) await end(id);
-  const log = ({ id, timeOfDay }: Plan, startDate: string) => {
+  const log = ({ id, timeOfDay }: Plan, startDate: string, knownDoses: string[] = []) => {
     const medicine = { btMedicineId: id, timeOfDay: timeOfDay[0], taken: true };
-    const dose = { activityType: 'medicine', startDate, medicine };
+    const dose = { activityType: 'medicine', startDate, medicine, knownDoses };
     return t.call(`POST /patient-tracking/activity/${mia.id}`, { as: ben, body: dose });
   };
   const { settings } = t.services;
   const at = (minutes: number) => new Date(settings.now().getTime() + minutes * 60_000).toISOString();
   for (const plan of plans) {
-    assert.deepEqual([(await log(plan, at(5))).status, (await log(plan, at(-5))).status], [404, 201], plan.frequency);
+    assert.equal((await log(plan, at(-5))).status, 201, plan.frequency);
+    // Who gives it after that is asked, and what was given counts.
+    const { status, body: refusal } = await log(plan, at(300));
+    assert.deepEqual([status, (await log(plan, at(300), refusal.doses)).status], [409, 201], plan.frequency);
   }
+});
+
+test('a dose that was given before its plan moved to the evening is that of the day, whenever it can be saved', async () => {
+  const today = { repeatConfig: days('2026-03-10', '2026-03-10') };
+  const plan = await add(body({ ...today, timeOfDay: [morning] }));
+  const [dose] = await schedule(plan);
+  await change(plan.id, body({ ...today, timeOfDay: [evening] }));
+  const given = { startDate: '2026-03-10T08:05:00.000Z', shownStatus: 'pending' };
+  assert.equal((await give(dose!, given)).status, 404);
+  const log = { activityType: 'medicine', status: 'completed', medicine: dose!.medicine, ...given };
+  assert.equal((await t.call(`POST /patient-tracking/activity/${mia.id}`, { as: ben, body: log })).status, 201);
+  assert.deepEqual(read(await schedule(plan)), ['03-10 08:05 completed']);
+  await end(plan.id);
 });
 
 test('of two parents who change a plan at once the second hears of the first', async () => {
