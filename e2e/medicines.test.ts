@@ -191,7 +191,7 @@ test('a medicine whose form was opened before midnight is given after it, not a 
   await line(page, /^Time given, Today at 00:0\d/).waitFor();
 });
 
-/** A dose of Mia's that is due just now. Its plan can be changed by what is answered. */
+/** A dose of Mia's that is due just now. Its plan can be changed. */
 async function planDose(name: string) {
   const as = await app.tokensOf('ana');
   const [{ timezone }, { id }] = [await app.call('/user/me', { as }), await app.babyOf('ana', 'Mia')];
@@ -203,11 +203,37 @@ async function planDose(name: string) {
   const repeatConfig = { isRepeatOn: true, freq: 3, interval: 1, dtstart: day, until: day };
   const body = { medicineId: medicine.id, frequency, timeOfDay, repeatConfig };
   const plan = await app.call(`/patient-tracking/btmedicine/${id}`, { as, body });
-  return (amount: number) => {
+  function change(amount: number) {
     const changed = { ...body, timeOfDay: [{ ...timeOfDay[0], amount }] };
     return app.call(`/patient-tracking/btmedicine/${plan.id}`, { as, method: 'PUT', body: changed });
-  };
+  }
+  return { id: plan.id, change };
 }
+
+test('a dose that is given by a phone whose clock is wrong counts from when it was given', async () => {
+  await planDose('Fluoride');
+  const page = await app.signIn('ben');
+  await page.addInitScript(moveClock, -5 * 3_600_000);
+  await page.goto('/medicine-details');
+  await line(page, /^(Mark as taken: |\d\d:\d\d )Fluoride/).click();
+  await page.getByRole('heading', { name: "Check this phone's clock" }).last().waitFor();
+  await button(page, 'Taken').click();
+  const asked = page.getByRole('dialog').filter({ hasText: 'When was it given?' });
+  await asked.getByRole('button').first().click();
+  await page.getByText('Mia had 1 ml of Fluoride').waitFor();
+  const [dose] = await app.services.db.rows<{ startAt: Date }>`
+    select start_at from activities where type = 'medicine' order by updated_at desc limit 1`;
+  assert.ok(Math.abs(dose!.startAt.getTime() - Date.now()) < 5 * 60_000, dose!.startAt.toISOString());
+});
+
+test('whoever is about to give a medicine hears that the other parent has just ended it', async () => {
+  const { id } = await planDose('Selenium');
+  const page = await app.signIn('ben', '/medicine-details');
+  await line(page, /^(Mark as taken: |\d\d:\d\d )Selenium/).click();
+  await button(page, 'Taken').waitFor();
+  await app.call(`/patient-tracking/btmedicine/${id}`, { as: await app.tokensOf('ana'), method: 'DELETE' });
+  await page.getByText(/^Somebody has ended this medicine or changed its plan/).waitFor();
+});
 
 test('a call to a dose goes from every phone once somebody has given it', async () => {
   await planDose('Folic acid');
@@ -234,6 +260,7 @@ test('whoever gave a dose without a connection hears that somebody else has give
   for (const page of pages) await line(page, /^(Mark as taken: |\d\d:\d\d )Zinc/).click();
   await button(lila, 'Taken').waitFor();
   await loseConnection(lila);
+  await lila.getByText(/^No connection: a dose that somebody else has just given/).waitFor();
   await button(lila, 'Taken').click();
   await button(lila, 'OK').click();
   await button(ben, 'Taken').click();
@@ -243,7 +270,7 @@ test('whoever gave a dose without a connection hears that somebody else has give
 });
 
 test('who gave a dose without a connection says how much it was, if that was corrected meanwhile', async () => {
-  const change = await planDose('Magnesium');
+  const { change } = await planDose('Magnesium');
   const page = await app.signIn('lila', '/medicine-details');
   await line(page, /^(Mark as taken: |\d\d:\d\d )Magnesium/).click();
   await button(page, 'Taken').waitFor();

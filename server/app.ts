@@ -74,6 +74,10 @@ export async function buildApp(settings: Settings, db: Db) {
   // Read by the call that takes the file, once everything else about it is in order.
   server.addContentTypeParser('multipart/form-data', (_request, _body, done) => done(null));
 
+  // Phones compare their clocks with it.
+  server.addHook('onSend', async (_request, reply) => {
+    reply.header('date', settings.now().toUTCString());
+  });
   await server.register(cors, {
     origin: '*',
     methods: ['GET', 'POST', 'PUT', 'DELETE'],

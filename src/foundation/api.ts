@@ -10,6 +10,7 @@ import { restartApp } from '@/platform/restart';
 import { widgetStore } from '@/platform/widgetStore';
 import { CONFIG } from './config';
 import { alertBox } from './helpers';
+import { comparePhoneClock } from './phoneClock';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY, removeFromStorage, saveToStorage } from './storage';
 import { localize } from './texts';
 import { ownTimezone } from './timezones';
@@ -66,6 +67,7 @@ const NO_ANSWER = undefined;
 
 async function exchange<Data>({ method = 'GET', url, data, headers }: ApiCall): Promise<ApiReply<Data>> {
   const isForm = data instanceof FormData;
+  const sent = Date.now();
   const response = await sessionFetch(addressOf(url), {
     method,
     headers: {
@@ -78,6 +80,7 @@ async function exchange<Data>({ method = 'GET', url, data, headers }: ApiCall): 
     },
     body: isForm ? data : JSON.stringify(data),
   }).catch(withoutFetchErrors);
+  comparePhoneClock(sent, response.headers.get('Date'));
   const text = await response.text().catch(withoutFetchErrors);
   const reply = { status: response.status, data: parsed(text), headers: response.headers };
   const type = response.headers.get('Content-Type') ?? '';

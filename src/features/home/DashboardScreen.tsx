@@ -13,6 +13,7 @@ import { BannerComponent } from '@/features/banners/BannerComponent';
 import { isShownIn, selectBanners } from '@/features/banners/choose';
 import { useAdhocBanner, useBanners } from '@/features/banners/useBanners';
 import { Unsaved } from '@/features/forms/Unsaved';
+import { WrongClock } from '@/features/medicine/WrongClock';
 import { ReminderCards } from '@/features/reminders/ReminderCards';
 import { LiveTimerCard } from '@/features/timers/LiveTimerCard';
 import { InAppUpdate } from '@/features/updates/InAppUpdate';
@@ -82,6 +83,7 @@ export default function DashboardScreen() {
               <TimeLineSkeleton />
             ) : (
               <>
+                <WrongClock />
                 <UpdateTimeZone />
                 <InAppUpdate />
                 {details && <RecentActivities baby={baby} reload={refresh} />}

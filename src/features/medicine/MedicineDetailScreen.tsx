@@ -36,6 +36,7 @@ import { MedicineViewBox } from './MedicineViewBox';
 import { MyActiveMedicinePrescription } from './MyActiveMedicinePrescription';
 import { SearchMedicinesModal } from './SearchMedicinesModal';
 import { useDosesOfDay } from './useDosesOfDay';
+import { WrongClock } from './WrongClock';
 
 const SCREEN = BANNER_SCREEN.MEDICINE_DASHBOARD;
 
@@ -92,6 +93,7 @@ function Medicines({ first }: { first?: Day }) {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <Together answers={[{ data, hasFailed }]} skeleton={<ListViewSkeleton lines={6} height={RfH(76)} />}>
           <BannerComponent screen_name={SCREEN} section={Placement.TOP} />
+          <WrongClock />
           <DayBar day={day} onDay={show} marked={(data?.results ?? []).map(({ startDate }) => keyOf(startDate))} />
           <SectionHeading
             title={todayDay(day, undefined, false, today)}

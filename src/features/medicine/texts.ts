@@ -182,6 +182,12 @@ export const texts: Texts = {
   'medicine.howMuch': ['How much?', 'कितनी?'],
   'medicine.howMuchAndWhen': ['How much, and when?', 'कितनी और कब?'],
   'medicine.howMuchEachTime': ['How much each time?', 'हर बार कितनी?'],
+  'medicine.checkClock': ["Check this phone's clock", 'इस फ़ोन की घड़ी देख लें'],
+  'medicine.clocksDiffer': [
+    "This phone says {here}, our clock {there}. Others give the next dose by the times you log: set the clock right in the phone's settings.",
+    'इस फ़ोन में {here} है, हमारी घड़ी में {there}। फ़ोन की सेटिंग में घड़ी ठीक करें: अगली खुराक यहाँ दर्ज समय देखकर दी जाती है।',
+  ],
+  'medicine.whenGiven': ['When was it given?', 'दवा कब दी?'],
   'medicine.howMuchGiven': [
     'The amount was changed meanwhile. How much did you give?',
     'इस बीच मात्रा बदल दी गई है। आपने कितनी दी थी?',
@@ -199,6 +205,14 @@ export const texts: Texts = {
   'medicine.lastGiven': ['Last given: {time}, by {name}', 'पिछली बार: {time}, {name}'],
   'medicine.liver': ['Liver', 'लिवर'],
   'medicine.marketers': ['Made by', 'किसने बनाई'],
+  'medicine.isEnded': [
+    'Somebody has ended this medicine or changed its plan. Ask them before you give it.',
+    'किसी ने यह दवा बंद की है या इसका प्लान बदला है। देने से पहले उनसे पूछ लें।',
+  ],
+  'medicine.maybeGivenSince': [
+    'No connection: a dose that somebody else has just given is missing here. Ask them first.',
+    'इंटरनेट नहीं है: किसी और ने अभी खुराक दी हो, तो यहाँ नहीं दिखेगी। पहले उनसे पूछ लें।',
+  ],
   'medicine.maybeTwice': [
     '{name} has logged this dose as given. If you gave it too, ask your doctor.',
     '{name} ने यह खुराक दी है। आपने भी दी हो, तो डॉक्टर से पूछें।',
