@@ -7,7 +7,7 @@ export type Outcome<Data = unknown> =
   | {
       ok: false;
       error?: ErrorBody;
-      /** Nothing is left to say: a newer call of the same caller took its place, or the session ended, which was told. */
+      /** Nothing is left to say: its caller has asked anew, or the session ended, which was told. */
       superseded?: true;
     };
 
