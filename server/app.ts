@@ -38,6 +38,7 @@ function answerError(error: unknown, request: FastifyRequest, reply: FastifyRepl
 /** The whole server on a migrated database. It owns the database and closes it. */
 export async function buildApp(settings: Settings, db: Db) {
   const services = await openServices(settings, db);
+  await services.files.settle();
   await services.events.start();
 
   const server = fastify({

@@ -110,6 +110,23 @@ export class Files {
     return files;
   }
 
+  /** Names the folder, and tells nothing of the key in it. */
+  private get seal() {
+    return this.passes.seal('folder');
+  }
+
+  /** The server does it at its start: what the database names from now on lies here. */
+  async settle() {
+    if (await this.isSettled()) return; // also on a full disk
+    const before = await this.db.row`delete from folder_of_files returning seal`;
+    await this.db.rows`insert into folder_of_files (seal) values (${this.seal}) on conflict do nothing`;
+    if (before) console.warn(`The photos of this database lay in another folder than ${this.root}. Check DATA_DIR.`);
+  }
+
+  async isSettled() {
+    return !!(await this.db.row`select 1 from folder_of_files where seal = ${this.seal}`);
+  }
+
   get folder() {
     return path.join(this.root, 'files');
   }
