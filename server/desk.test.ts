@@ -95,3 +95,12 @@ test("the desk answers whoever can read the server's own folder, and prints no o
   assert.match(text, /waits for an answer: ". *\[2J +1 min {2}paid 3f2a"/);
   assert.doesNotMatch(text, /[^\P{Cc}\n]/u);
 });
+
+test('a server on PostgreSQL answers the desk too: it can mail parents and wake their phones', async () => {
+  const other = await startTest({ databaseUrl: 'postgres://localhost/wrenfold' });
+  const authorization = `Bearer ${deskPass(other.services.files.passes)}`;
+  const request = { method: 'POST', url: '/desk', payload: { words: [] }, headers: { authorization } } as const;
+  const { statusCode } = await other.server.inject(request);
+  await other.close();
+  assert.equal(statusCode, 200);
+});

@@ -76,9 +76,7 @@ export type DeskAnswer = { text: string; isRefused: boolean };
  */
 export const deskPass = (passes: Passes) => passes.issue(0, 0);
 
-/** An embedded database belongs to the running server, which therefore answers the desk. */
 export function serveDesk(server: FastifyInstance, services: Services) {
-  if (services.settings.databaseUrl) return;
   server.post('/desk', async (request): Promise<DeskAnswer> => {
     if (services.files.passes.read(bearerOf(request) ?? '')?.userId !== 0) throw refuse(404);
     const { words } = asked.parse(request.body);

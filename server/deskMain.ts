@@ -1,45 +1,30 @@
 import path from 'node:path';
-import { openDatabase } from './db/open';
-import { askDesk, type DeskAnswer, DeskError, deskPass } from './desk';
+import { type DeskAnswer, DeskError, deskPass } from './desk';
 import { Passes } from './passes';
-import { openServices } from './services';
-import { readSettings, type Settings } from './settings';
+import { addressOf, readSettings } from './settings';
 
-async function askDatabase(settings: Settings, words: string[]) {
-  const services = await openServices(settings, await openDatabase(settings));
-  try {
-    return await askDesk(services, words);
-  } finally {
-    await services.db.close();
-  }
-}
-
-async function askServer({ port, dataDir, now }: Settings, words: string[]) {
+/** The running server does it: it has what a mail to a parent, a message to their phone and a file need. */
+async function ask(words: string[]) {
+  const { host, port, dataDir, now } = readSettings(process.env);
+  const place = `${addressOf(host)}:${port}`;
   const passes = await Passes.open(path.resolve(dataDir), now).catch(() => {
-    throw new DeskError(`No server keeps its data in ${dataDir}. Name its DATA_DIR or DATABASE_URL.`);
+    throw new DeskError(`No server keeps its data in ${dataDir}. Name its DATA_DIR.`);
   });
-  const response = await fetch(`http://127.0.0.1:${port}/desk`, {
+  const response = await fetch(`http://${place}/desk`, {
     method: 'POST',
     headers: { 'content-type': 'application/json', authorization: `Bearer ${deskPass(passes)}` },
     body: JSON.stringify({ words }),
   }).catch(() => {
-    throw new DeskError(
-      `No server answers at port ${port}. Start it with npm start, or name its PORT or DATABASE_URL.`,
-    );
+    throw new DeskError(`No server answers at ${place}. Start it with npm start, or name its HOST and PORT.`);
   });
-  if (!response.ok) throw new DeskError(`The server at port ${port} answered with ${response.status}.`);
+  if (response.status === 404) throw new DeskError(`The server at ${place} has another DATA_DIR than ${dataDir}.`);
+  if (!response.ok) throw new DeskError(`The server at ${place} answered with ${response.status}.`);
   const { text, isRefused } = (await response.json()) as DeskAnswer;
   if (isRefused) throw new DeskError(text);
   return text;
 }
 
-async function main() {
-  const settings = readSettings(process.env);
-  const ask = settings.databaseUrl ? askDatabase : askServer;
-  console.log(await ask(settings, process.argv.slice(2)));
-}
-
-main().catch((error) => {
+ask(process.argv.slice(2)).then(console.log, (error) => {
   console.error(error instanceof DeskError ? error.message : error);
   process.exitCode = 1;
 });

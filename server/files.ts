@@ -110,21 +110,14 @@ export class Files {
     return files;
   }
 
-  /** Names the folder, and tells nothing of the key in it. */
-  private get seal() {
-    return this.passes.seal('folder');
-  }
-
-  /** The server does it at its start: what the database names from now on lies here. */
+  /** At its start the server says where it was given another folder than before: no photo would open. */
   async settle() {
-    if (await this.isSettled()) return; // also on a full disk
-    const before = await this.db.row`delete from folder_of_files returning seal`;
-    await this.db.rows`insert into folder_of_files (seal) values (${this.seal}) on conflict do nothing`;
-    if (before) console.warn(`The photos of this database lay in another folder than ${this.root}. Check DATA_DIR.`);
-  }
-
-  async isSettled() {
-    return !!(await this.db.row`select 1 from folder_of_files where seal = ${this.seal}`);
+    const seal = this.passes.seal('folder'); // names the folder, and tells nothing of the key in it
+    const known = await this.db.row<{ seal: string }>`select seal from folder_of_files`;
+    if (known?.seal === seal) return; // nothing is written on a full disk
+    await this.db.rows`
+      insert into folder_of_files (seal) values (${seal}) on conflict (is_only) do update set seal = excluded.seal`;
+    if (known) console.warn(`The photos of this database lay in another folder than ${this.root}. Check DATA_DIR.`);
   }
 
   get folder() {

@@ -62,7 +62,7 @@ function isNetwork(text: string) {
 }
 
 /** As a browser on this computer writes it. */
-const addressOf = (host: string) => {
+export const addressOf = (host: string) => {
   if (['0.0.0.0', '::'].includes(host)) return 'localhost';
   return isIP(host) === 6 ? `[${host}]` : host;
 };

@@ -67,10 +67,6 @@ async function describe(services: Services, row: ConsultationRow): Promise<strin
 
 async function prescribe(services: Services, row: ConsultationRow, title: string, lines: string[]) {
   const doctor = await doctorOf(services, row);
-  if (!(await services.files.isSettled()))
-    throw new DeskError(
-      "The server keeps its files in another folder. Name its DATA_DIR, or the parent can't open this.",
-    );
   const allergy = await allergyTo(services, row.babyId, lines);
   if (allergy) throw new DeskError(`${row.firstName} is allergic to ${allergy}. Prescribe another medicine.`);
   const about = `${row.firstName}, ${dayOf(services.settings.now(), doctor.zone)}`;
