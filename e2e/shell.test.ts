@@ -198,6 +198,14 @@ test('what could not be fetched at once comes as soon as it can', async () => {
   await page.getByRole('switch').waitFor();
 });
 
+test('who has got the page without the app is offered to try again', async () => {
+  const page = await app.open();
+  await page.route(/\/index-/, (route) => route.abort('internetdisconnected'), { times: 1 });
+  await page.goto('/');
+  await page.getByRole('link', { name: 'Try again' }).click();
+  await exactly.button(page, 'Continue with e-mail').waitFor();
+});
+
 test('maintenance covers the app until it is over', async () => {
   const { db } = app.services;
   const tell = async (maintenance: object) => {
