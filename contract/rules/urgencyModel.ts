@@ -29,17 +29,17 @@ export function featuresOf(message: string): number[] {
   return [...features].map(hashOf);
 }
 
-/** A weight is a letter. "m" says nothing, those after it speak for what was learnt, those before it against it. */
-const NOTHING = 'm'.charCodeAt(0);
-const STRONGEST = 'y'.charCodeAt(0) - NOTHING;
+/** A weight is a letter, in halves. "?" says nothing, those after it speak for what was learnt, those before it against it. */
+const NOTHING = '?'.charCodeAt(0);
+const STRONGEST = 24;
 export const letterOf = (weight: number) =>
-  String.fromCharCode(NOTHING + Math.max(-STRONGEST, Math.min(STRONGEST, Math.round(weight))));
+  String.fromCharCode(NOTHING + Math.max(-STRONGEST, Math.min(STRONGEST, Math.round(weight * 2))));
 
 /** Where the weight of a feature stands, among a power of two. */
 export const placeOf = (feature: number, size: number) => feature & (size - 1);
 
 /** How much speaks for what was learnt, and if below 0 against it. A long message weighs no more than a short one. */
 export function scoreOf(weights: string, features: number[]) {
-  const weightOf = (feature: number) => weights.charCodeAt(placeOf(feature, weights.length)) - NOTHING;
+  const weightOf = (feature: number) => (weights.charCodeAt(placeOf(feature, weights.length)) - NOTHING) / 2;
   return features.reduce((sum, feature) => sum + weightOf(feature), 0) / Math.sqrt(features.length);
 }

@@ -8,10 +8,11 @@ import { featuresOf } from '@contract/rules/traces';
 /** Each question is heard by several who learnt apart, since they seldom make the same mistake. */
 export const HEARERS = 4;
 /** A meaning is so many numbers. */
-export const MEANING = 32;
-const FEATURES = 1 << 15;
+export const MEANING = 64;
+/** As many as fit into 8 MB. */
+const FEATURES = 29_000;
 /** Where the meanings of features stand. What falls on one place for one hearer doesn't for the other. */
-export const placeOf = (feature: number, hearer: number) => ((feature >>> (5 * hearer)) & (FEATURES - 1)) * MEANING;
+export const placeOf = (feature: number, hearer: number) => ((feature >>> (4 * hearer)) % FEATURES) * MEANING;
 
 /** Texts by their ids, and how many sections they have. */
 export type Text = { id: string; sections: number };
