@@ -267,6 +267,12 @@ test('whoever gave a dose without a connection hears that somebody else has give
   await ben.getByText('Mia had 1 ml of Zinc').waitFor();
   await lila.context().setOffline(false);
   await lila.getByText('Ben Roy has logged this dose as given. If you gave it too, ask your doctor.').waitFor();
+  await button(lila, 'I gave it too').click();
+  await lila.getByText('Mia had 1 ml of Zinc').waitFor();
+  const given = await app.services.db.rows`
+    select a.id from activities a join records p on p.id = a.data #>> '{medicine,btMedicineId}'
+    where a.status = 'completed' and p.data #>> '{medicine,name}' = 'Zinc'`;
+  assert.equal(given.length, 2, 'the baby has had two');
 });
 
 test('who gave a dose without a connection says how much it was, if that was corrected meanwhile', async () => {

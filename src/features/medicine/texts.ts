@@ -213,6 +213,8 @@ export const texts: Texts = {
     'No connection: a dose that somebody else has just given is missing here. Ask them first.',
     'इंटरनेट नहीं है: किसी और ने अभी खुराक दी हो, तो यहाँ नहीं दिखेगी। पहले उनसे पूछ लें।',
   ],
+  'medicine.notTwice': ['I did not give it', 'मैंने नहीं दी'],
+  'medicine.gaveToo': ['I gave it too', 'मैंने भी दी है'],
   'medicine.maybeTwice': [
     '{name} has logged this dose as given. If you gave it too, ask your doctor.',
     '{name} ने यह खुराक दी है। आपने भी दी हो, तो डॉक्टर से पूछें।',

@@ -97,18 +97,19 @@ export function useDoseLog({ baby, dose, isKnown, day, hold, onRefused }: DoseLo
   async function send(status: ActivityStatus, told: Told = {}, knownDoses: Id[] = []) {
     const { btMedicineId, timeOfDay: planned, day } = dose.medicine;
     const { timeOfDay = planned, time = given } = told;
+    const isSecond = !!dose.id && knownDoses.includes(dose.id);
     hold(dose);
     const answer = await form.send(
       (stamp) =>
         save({
           patientId: baby.id,
-          editId: dose.id ?? '',
+          editId: isSecond ? '' : (dose.id ?? ''),
           data: {
             activityType: 'medicine',
             startDate: time,
             status,
             notes: form.values.notes,
-            medicine: { btMedicineId, timeOfDay, day, taken: status === COMPLETED },
+            medicine: { btMedicineId, timeOfDay, day: isSecond ? undefined : day, taken: status === COMPLETED },
             // What somebody else has skipped meanwhile may be given all the same.
             shownStatus: dose.status === NOT_COMPLETE ? dose.status : (form.values.shownStatus ?? dose.status),
             knownDoses,
@@ -140,6 +141,16 @@ export function useDoseLog({ baby, dose, isKnown, day, hold, onRefused }: DoseLo
       cancelable: true,
     });
   }
+
+  /** Somebody else has logged it while this phone had no connection. Where the baby has had two, both count. */
+  const askWhetherTwice = (title: string, text: string) =>
+    alertBox(title, text, {
+      positiveText: localize('medicine.notTwice'),
+      onPositiveClick: form.giveUp,
+      negativeText: localize('medicine.gaveToo'),
+      onNegativeClick: () =>
+        send(COMPLETED, { timeOfDay: form.values.timeOfDay }, [dose.id!, dose.medicine.btMedicineId]),
+    });
 
   /** By a wrong clock it would seem long ago to whoever gives the next one. */
   function record(timeOfDay?: DoseTime) {
@@ -216,5 +227,6 @@ export function useDoseLog({ baby, dose, isKnown, day, hold, onRefused }: DoseLo
     );
 
   const amount = amountIn(form.values.timeOfDay ?? dose.medicine.timeOfDay);
-  return { form, amount, given, now, give, skip: () => send(NOT_COMPLETE), askToDrop, saved, leaveDeleted, isDeleting };
+  const skip = () => send(NOT_COMPLETE);
+  return { form, amount, given, now, give, skip, askWhetherTwice, askToDrop, saved, leaveDeleted, isDeleting };
 }
