@@ -137,8 +137,8 @@ function tellInNeed(question: string, language: Language) {
   return [`**${source!.title[language]}**`, ...source!.parts.flatMap((part) => paragraphs(part[language]))];
 }
 
-/** From here on 9 in 10 are right. */
-const SURE = 0.55;
+/** From here on 19 in 20 are right, and a third of what no text answers is still taken for something. */
+const SURE = 0.6;
 export const isSure = ([first]: Found[]) => !!first && first.certainty >= SURE;
 const NEAREST = 3;
 /** Below this a text has nothing to do with a question that another one answers. */
