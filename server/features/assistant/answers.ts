@@ -76,7 +76,7 @@ const isOfTheBody = ({ source, part }: Found) =>
   (OF_THE_BODY.includes(source.shelf) && !OF_CARE.includes(source.id));
 
 /** Surer than this of a section, Kivo needn't tell the beginning of its text. */
-const CLEAR = 0.7;
+const CLEAR = 0.9;
 
 /**
  * The section that fits, behind the beginning of its text where it may not be the whole answer. What soothes never stands

@@ -60,6 +60,11 @@ test('an answer comes from our own texts and links to them', async () => {
   }
 });
 
+test('whoever asks whether something is a good idea reads yes or no first', async () => {
+  for (const question of ['is it ok to use a walker', 'Can I use a walker?'])
+    assert.match(await ask(question), /^\*\*.*\*\*\n\nNo\./, question);
+});
+
 test('whoever asks with hundreds of words lets nobody wait', async () => {
   const letters = [...'abcdefghijklmnopqrstuvwxyz'];
   const words = letters.flatMap((first) => letters.slice(0, 12).map((second) => first + second));
