@@ -95,6 +95,9 @@ test('a medicine that is given when needed is given twice, though the first dose
   await page.getByText('Is it the dose that is not saved yet?').waitFor();
   await button(page, 'No, another one').click();
   await button(page, 'Taken').click();
+  // The server's clock didn't go along: the phone is believed.
+  const asked = page.getByRole('dialog').filter({ hasText: 'When was it given?' });
+  await asked.getByRole('button').nth(1).click();
   await page.getByText('Mia had 5 ml of Paracetamol').waitFor();
   await page.goto('/');
   await button(page, /^Paracetamol of Mia/).click();
