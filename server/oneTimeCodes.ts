@@ -45,7 +45,7 @@ export async function sendCode(
       set seed = case when ${isGood} then c.seed else excluded.seed end,
         tries = case when ${isGood} then c.tries else 0 end,
         sent_at = excluded.sent_at, expires_at = excluded.expires_at
-      where c.sent_at not between ${new Date(now.getTime() - PAUSE)} and ${now} or c.tries >= ${TRIES}
+      where c.sent_at <= ${new Date(now.getTime() - PAUSE)} or c.sent_at > ${now} or c.tries >= ${TRIES}
     returning seed`;
   if (!stored) return; // the one of a moment ago is on its way
   const code = String(codeOf(services, address, purpose, stored.seed)).padStart(4, '0');
