@@ -241,7 +241,7 @@ test('what two people change at once is replaced only by choice', async () => {
     await button(page, 'Save event').click();
   }
   await changeWhile('picnic with gran');
-  await button(page, 'Keep theirs').click();
+  await button(page, 'Keep those').click();
   await heading(page, 'Picnic with gran').waitFor();
   await changeWhile('picnic at the lake');
   await button(page, 'Save mine').click();

@@ -45,9 +45,9 @@ test('what somebody else has corrected since is not overwritten by a log that is
   const body = { ...log, notes: 'Rash' };
   await app.call(`/patient-tracking/activity/${id}/${logId}`, { as: await app.tokensOf('ana'), body, method: 'PUT' });
   await button(page, 'Save diaper change').click();
-  await page.getByText('Somebody else has just changed this entry').waitFor();
-  await button(page, 'Keep theirs').click();
-  await page.getByText('Somebody else has just changed this entry').waitFor({ state: 'detached' });
+  await page.getByText('This entry has just been changed on another phone').waitFor();
+  await button(page, 'Keep those').click();
+  await page.getByText('This entry has just been changed on another phone').waitFor({ state: 'detached' });
   assert.deepEqual([(await latest('diaper')).id, (await latest('diaper')).notes], [logId, 'Rash']);
 });
 

@@ -111,7 +111,7 @@ test('what two people change of a memory at once is replaced only by choice', as
     await button(page, 'Save changes').click();
   }
   await changeWhile('At the sea');
-  await button(page, 'Keep theirs').click();
+  await button(page, 'Keep those').click();
   await page.getByRole('main', { name: 'Memory' }).getByText('At the sea').waitFor();
   await changeWhile('At the river');
   await button(page, 'Save mine').click();

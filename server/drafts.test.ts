@@ -556,11 +556,14 @@ test('a correction whose answer was lost takes back nothing that was corrected o
     [`${track}/appointment`, 'reasonForVisit', visit],
     ['/memories', 'notes', memory],
   ] as const) {
-    const { id, updatedDate: shownDate } = await ask(`POST ${path}`, { ...entry, [field]: 'First' });
-    const correct = async (to: string, draftId: string) =>
-      (await ask(`PUT ${path}/${id}`, { ...entry, [field]: to, draftId, shownDate }))[field];
+    const { id, updatedDate: first } = await ask(`POST ${path}`, { ...entry, [field]: 'First' });
+    const send = (to: string, draftId: string, shownDate: string) =>
+      ask(`PUT ${path}/${id}`, { ...entry, [field]: to, draftId, shownDate });
+    const correct = async (to: string, draftId: string) => (await send(to, draftId, first))[field];
+    t.pass(1);
     await correct('By phone', 'phone');
-    await correct('By tablet', 'tablet');
+    await assert.rejects(correct('By tablet', 'tablet'), /409.*entry_changed/i, path);
+    await send('By tablet', 'tablet', t.services.settings.now().toISOString());
     assert.equal(await correct('By phone', 'phone'), 'By tablet', path);
     assert.equal(await correct('By phone again', 'phone'), 'By phone again', path);
   }

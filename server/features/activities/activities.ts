@@ -95,7 +95,7 @@ export const activities: Feature = {
           const log = { ...access, id: stored.id, user, input };
           if (!isOwn) await rulesOf(services, stored.type)?.refuseLate?.(services, log, stored);
           if (!mayChange(access, user, stored)) throw refuse(403);
-          refuseOutdated(stored, user, input);
+          refuseOutdated(stored, user, input, before);
           // Its answer alone was lost: what the same person has corrected elsewhere since holds.
           const isStored = before?.isSame && input.shownDate && stored.status !== ACTIVITY_STATUS.PENDING;
           if (isStored) return (await activitiesFrom(services, [stored]))[0]!;

@@ -2,10 +2,10 @@ import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
   'forms.about': ['{what} of {babyName}', '{babyName}: {what}'],
-  'forms.changedMeanwhile': ['Somebody else has just changed this entry', 'किसी और ने अभी यह एंट्री बदली है'],
+  'forms.changedMeanwhile': ['This entry has just been changed on another phone', 'यह एंट्री अभी दूसरे फ़ोन से बदली गई है'],
   'forms.changedMeanwhileText': [
-    'If you save yours, their changes are replaced.',
-    'आपके बदलाव सेव करने पर उनके बदलाव हट जाएँगे।',
+    'If you save yours, those changes are replaced.',
+    'आपके बदलाव सेव करने पर वे बदलाव हट जाएँगे।',
   ],
   'forms.deleteEntered': ['Delete what I wrote', 'मेरा लिखा हटाएँ'],
   'forms.enteredAt': ['Entered at {time}, not saved yet', '{time} पर भरा था, अभी सेव नहीं हुआ'],
@@ -15,7 +15,7 @@ export const texts: Texts = {
     'This one stays on the home screen until it is saved. What you enter now will be another one.',
     'यह सेव होने तक होम स्क्रीन पर रहेगा। अब जो भरेंगे, वह अलग से दर्ज होगा।',
   ],
-  'forms.keepTheirs': ['Keep theirs', 'उनके बदलाव रखें'],
+  'forms.keepTheirs': ['Keep those', 'वे बदलाव रखें'],
   'forms.keptForLater': [
     'This phone keeps your words and photos. You find them on the home screen, and go on from here.',
     'आपके शब्द और फ़ोटो इस फ़ोन में रहेंगे। होम स्क्रीन से इन्हें खोलें और यहीं से आगे बढ़ें।',
