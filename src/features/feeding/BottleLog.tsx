@@ -18,16 +18,23 @@ import { getLastBottle } from './calls';
 import { bottleTypes } from './options';
 
 const BOTTLES = { activityType: ACTIVITY_TYPE.FEEDING, subActivityType: FEED_TYPE.BOTTLE, size: 1 };
+/** With a slow connection a bottle of before is better than none. */
+const PATIENCE = 1000;
 const TYPES = bottleTypes.map(({ value, translationKey }) => ({ value, titleKey: translationKey }));
 
 /** A bottle. It starts as the last one was, so that most need no more than a press on the button. */
 export function BottleLog(props: LogProps) {
   const isNew = !props.params.updateData;
-  const bottles = useFirstAnswer(getLastBottle, isNew ? { patientId: props.baby.id, data: BOTTLES } : undefined);
+  const asked = isNew ? { patientId: props.baby.id, data: BOTTLES } : undefined;
+  const bottles = useFirstAnswer(getLastBottle, asked, { patience: PATIENCE });
   const last = bottles.data?.results[0];
   const log = useActivityLog(bottleLog(last), props);
   const bottle = likeLast(log.values, last);
   const isLikeLast = bottle.amount && !log.values.type && !log.values.amount;
+  function say(changes: Pick<typeof bottle, 'type' | 'amount'>) {
+    bottles.settle();
+    log.set(changes);
+  }
   return (
     <LogForm log={log}>
       <Card style={styles.card}>
@@ -36,7 +43,7 @@ export function BottleLog(props: LogProps) {
             large
             name={localize('label.amount')}
             amount={bottle.amount}
-            onChange={(amount) => log.set({ amount })}
+            onChange={(amount) => say({ amount })}
           />
           <CustomText {...type.caption} style={styles.origin}>
             {isLikeLast && localize('feeding.likeLast')}
@@ -46,7 +53,7 @@ export function BottleLog(props: LogProps) {
           label={localize('label.type')}
           items={TYPES.map(({ value, titleKey }) => ({ value, title: localize(titleKey) }))}
           isOn={(value) => value === bottle.type}
-          onPress={(value) => log.set({ type: value })}
+          onPress={(value) => say({ type: value })}
         />
       </Card>
       <LogRows log={log} rows={[{ asks: 'time', field: 'time', label: 'label.time' }]} />

@@ -8,11 +8,11 @@ import { useFirstAnswer } from './useFirstAnswer';
 const getBabies = call('TEST/GET_BABIES', 'GET /patient-tracking/patient');
 
 /** A form is opened on a phone that knows an older answer. */
-async function open(answer: () => FakeAnswer) {
+async function open(answer: () => FakeAnswer | Promise<FakeAnswer>, options?: { patience: number }) {
   const sent = fakeServer(answer);
   const { store, wrapper } = onScreen(learnt(questionOf(getBabies, {}), { data: ['old'], at: Date.now() - 1000 }));
-  const { result } = await renderHook(() => useFirstAnswer(getBabies, {}), { wrapper });
-  return { sent, store, shown: () => result.current.data };
+  const { result } = await renderHook(() => useFirstAnswer(getBabies, {}, options), { wrapper });
+  return { sent, store, shown: () => result.current.data, settle: () => result.current.settle() };
 }
 
 test('a form begins with what holds when it opens, and stays so whatever others save', async () => {
@@ -32,4 +32,18 @@ test('a form begins with what holds when it opens, and stays so whatever others 
 test('without a connection it begins with what is known', async () => {
   const { shown } = await open(() => 'offline');
   await waitFor(() => expect(shown()).toEqual(['old']));
+});
+
+test.each(['known', 'begun without'])('on a slow line a form stays as it was %s', async (how) => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
+  let send = (_: FakeAnswer) => {};
+  const { shown, settle } = await open(() => new Promise((answer) => (send = answer)), { patience: 1000 });
+  if (how === 'known') await act(async () => jest.advanceTimersByTime(1000));
+  else await act(async () => settle());
+  const begun = how === 'known' ? ['old'] : undefined;
+  expect(shown()).toEqual(begun);
+  await act(async () => send([200, ['new']]));
+  await act(async () => jest.advanceTimersByTime(1000));
+  expect(shown()).toEqual(begun);
+  jest.useRealTimers();
 });
