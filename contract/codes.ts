@@ -6,6 +6,10 @@ export type Code<Table> = Table[keyof Table];
 
 /** Of what parents write about anything that is logged or planned. */
 export const NOTES_LENGTH = 5000;
+/** Of a memory. */
+export const STORY_LENGTH = 50_000;
+/** Of a message to the team. */
+export const MESSAGE_LENGTH = 10_000;
 
 export const ACTIVITY_TYPE = {
   FEEDING: 'feeding',

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { STORY_LENGTH } from './codes';
 import { day, draft, fileRefs, flag, id, iso, optional, paging } from './common';
 import type { Attachment } from './files';
 import type { Milestone } from './milestones';
@@ -6,7 +7,7 @@ import type { Done, Id, Iso, Page, Person, UserId } from './types';
 
 export const memoryBody = z.object({
   milestoneId: id,
-  notes: optional(z.string().max(50_000)).transform((story) => story ?? ''),
+  notes: optional(z.string().max(STORY_LENGTH)).transform((story) => story ?? ''),
   date: iso,
   images: fileRefs.default([]),
   /** Of a day that the parent chose, or the year of a festival. */

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { email, type sendCodeBody } from './account';
-import { CONTACT_SOURCE, LONGEST_TEXT, LONGEST_TITLE } from './codes';
+import { CONTACT_SOURCE, LONGEST_TEXT, LONGEST_TITLE, MESSAGE_LENGTH } from './codes';
 import { draft, fileId, flag, optional, orBlank, paging, phone, text } from './common';
 import type { Attachment } from './files';
 import type { Done, Id, Iso, Page, UserId } from './types';
@@ -27,7 +27,7 @@ export const contactBody = z.object({
   email,
   phoneNumber: orBlank(phone),
   subject: text(200).min(1),
-  message: text(10_000).min(1),
+  message: text(MESSAGE_LENGTH).min(1),
   /** Of a general inquiry, as its sender reads it. */
   type: optional(z.object({ value: text(10), label: text(100) })),
   ...draft,

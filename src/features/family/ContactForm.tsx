@@ -122,7 +122,13 @@ function ContactForm({ baby, contacts, kind, record, visible, onClose }: Contact
         autoCapitalize="words"
       />
       <PhoneField {...form.field('phone', 'address')} label={localize('common.phoneNumber')} />
-      <CustomTextInput {...form.field('address')} label={localize('common.address')} multiline blurOnSubmit />
+      <CustomTextInput
+        {...form.field('address')}
+        label={localize('common.address')}
+        maxLength={500}
+        multiline
+        blurOnSubmit
+      />
     </FormSheet>
   );
 }

@@ -1,5 +1,5 @@
 import type { Baby } from '@contract/babies';
-import { HEALTH_INFO_TYPE } from '@contract/codes';
+import { HEALTH_INFO_TYPE, NOTES_LENGTH } from '@contract/codes';
 import type { HealthEntry, HealthInfo } from '@contract/family';
 import { type ReactNode, useState } from 'react';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
@@ -101,7 +101,7 @@ export function HealthForm({
           maxLength={LONGEST_NAME}
           onPress={search && (() => setSearching(true))}
         />
-        <CustomTextInput {...form.field('description')} label={words.description} multiline />
+        <CustomTextInput {...form.field('description')} label={words.description} maxLength={NOTES_LENGTH} multiline />
       </FormSheet>
       {search?.({ visible: visible && isSearching, onClose: () => setSearching(false), onPick: pick })}
     </>

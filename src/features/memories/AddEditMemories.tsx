@@ -1,5 +1,5 @@
 import type { Baby } from '@contract/babies';
-import { MEMORY_CATEGORY } from '@contract/codes';
+import { MEMORY_CATEGORY, STORY_LENGTH } from '@contract/codes';
 import type { Memory } from '@contract/memories';
 import type { Milestone } from '@contract/milestones';
 import { StackActions } from '@react-navigation/native';
@@ -36,7 +36,7 @@ import { letterSizeLeft } from '@/platform/letters';
 import { MilestoneMemoryModal, useMemoryMilestones } from './MilestoneMemoryModal';
 import { detailsFor, detailsMoved, suggestionsFor } from './suggestions';
 import { useMemoryForm } from './useMemoryForm';
-import { earliestMemory } from './when';
+import { earliestMemory, sameDayIn } from './when';
 
 const ABOUT = 'memory-about';
 
@@ -179,6 +179,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
           value={values.notes}
           onChangeText={(notes) => set({ notes })}
           caption="hidden"
+          maxLength={STORY_LENGTH}
           multiline
           numberOfLines={5}
           inputStyle={styles.story}
@@ -203,7 +204,7 @@ function MemoryForm({ baby }: { baby: Baby }) {
         modalOpen={open === 'day'}
         setOpen={close}
         title={milestone && milestoneText(milestone)}
-        date={details?.date ?? (details?.year ? `${details.year}${date.slice(4)}` : date)}
+        date={details?.date ?? (details?.year ? sameDayIn(details.year, date) : date)}
         minimumDate={baby.dob}
         maximumDate="now"
         setDate={(day) =>

@@ -1,7 +1,7 @@
 import type { Milestone } from '@contract/milestones';
 import { isToCome, periodBounds, pressMonth, searchOf, startOf } from './filters';
 import { detailsFor, detailsMoved, suggestionsFor } from './suggestions';
-import { festivalYear } from './when';
+import { festivalYear, sameDayIn } from './when';
 
 const milestone = (category: string, slug: string, date?: string): Milestone => ({
   id: `${category}-${slug}`,
@@ -89,4 +89,10 @@ test('the calendar ends with this month, and a month pressed again shows the pre
   ]);
   expect(pressMonth(bounds, { year: 2025 }, 3)).toEqual({ year: 2025, month: 3 });
   expect(pressMonth(bounds, { year: 2025, month: 3 }, 3)).toEqual({ year: 2026 });
+});
+
+test('29 February has a day in every year', () => {
+  const at = new Date(2024, 1, 29, 12).toISOString();
+  expect(sameDayIn('2023', at)).toBe(new Date(2023, 1, 28, 12).toISOString());
+  expect(sameDayIn('2020', at)).toBe(new Date(2020, 1, 29, 12).toISOString());
 });

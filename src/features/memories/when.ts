@@ -22,6 +22,9 @@ export const ageThen = ({ dob }: Pick<Baby, 'dob'>, date: Iso) =>
 export const dayOfMemory = (date: Iso) =>
   formatDate(date, dayjs(date).isSame(undefined, 'year') ? 'dddd, D MMMM' : 'D MMMM YYYY');
 
+/** 29 February is the 28th in most years. */
+export const sameDayIn = (year: string, date: Iso): Iso => dayjs(date).year(Number(year)).toISOString();
+
 const YEAR = 365.25;
 
 /** The year of the festival that the memory is of, when the latest one is that of `latest`. */

@@ -1,4 +1,4 @@
-import { CONTACT_SOURCE, type ContactSource } from '@contract/codes';
+import { CONTACT_SOURCE, type ContactSource, MESSAGE_LENGTH } from '@contract/codes';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { Question } from '@/components/choices/Question';
@@ -118,7 +118,12 @@ export default function HelpAndSupport() {
       <EmailField {...form.field('email', 'subject')} autoComplete="email" textContentType="emailAddress" />
       <PhoneField {...form.field('phone', 'subject')} label={localize('user.phone_Optional')} />
       <CustomTextInput {...form.field('subject', 'message')} label={localize('user.subject')} maxLength={200} />
-      <CustomTextInput {...form.field('message')} label={localize('user.message')} multiline />
+      <CustomTextInput
+        {...form.field('message')}
+        label={localize('user.message')}
+        maxLength={MESSAGE_LENGTH}
+        multiline
+      />
     </FormPage>
   );
 }

@@ -1,4 +1,4 @@
-import { CONTACT_SOURCE } from '@contract/codes';
+import { CONTACT_SOURCE, MESSAGE_LENGTH } from '@contract/codes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -83,7 +83,12 @@ export default function SupportAndFeedBack() {
         <CustomImage image={picture} width={RfH(44)} />
       </Disc>
       <SectionHeading title={localize(heading)} text={localize(text)} />
-      <CustomTextInput {...form.field('message')} label={localize('user.enterDetailsHere')} multiline />
+      <CustomTextInput
+        {...form.field('message')}
+        label={localize('user.enterDetailsHere')}
+        maxLength={MESSAGE_LENGTH}
+        multiline
+      />
     </FormPage>
   );
 }
