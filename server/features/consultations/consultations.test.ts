@@ -190,6 +190,9 @@ test('a fee is that of the country, and the question waits until it is paid', as
   assert.deepEqual([asked.fee, asked.currency, asked.paymentStatus], [16, 'USD', 'pending']);
   assert.match((await t.server.inject(asked.paymentLink)).body, /\$16.*DEMO-/s);
   await assert.rejects(desk('assign', asked.id, 'rao@example.org'), DeskError);
+  await assert.rejects(desk('unpaid', asked.id), DeskError);
+  const { body: free } = await ask();
+  for (const command of ['paid', 'unpaid']) await assert.rejects(desk(command, free.id), DeskError);
 
   const confirm = (paymentDetails: string, as: Tokens = ana) =>
     t.call(`PUT /consultation/${asked.id}`, { as, body: { paymentDetails, status: 'completed' } });

@@ -103,7 +103,9 @@ export const consultationDesk: Desk = {
       takes: 'CONSULTATION',
       does: 'the payment has come: the question goes to a doctor',
       async run(services, id) {
-        await confirmPayment(services, await find(services, id));
+        const row = await find(services, id);
+        if (row.paymentStatus === PAYMENT_STATUS.COMPLETED) throw new DeskError('There is nothing left to pay.');
+        await confirmPayment(services, row);
         return 'Paid. Now assign a doctor.';
       },
     },
@@ -111,10 +113,10 @@ export const consultationDesk: Desk = {
       takes: 'CONSULTATION',
       does: 'there is no such payment: the parent is asked again',
       async run(services, id) {
-        const row = await change(services, await find(services, id), {
-          paymentStatus: PAYMENT_STATUS.PENDING,
-          paymentDetails: null,
-        });
+        const found = await find(services, id);
+        const isSaidToBePaid = found.paymentDetails || found.paymentStatus === PAYMENT_STATUS.COMPLETED;
+        if (!found.fee || !isSaidToBePaid) throw new DeskError('Nobody has said that this question is paid.');
+        const row = await change(services, found, { paymentStatus: PAYMENT_STATUS.PENDING, paymentDetails: null });
         await tell(services, [row.userId], row, ["We couldn't find your payment", 'आपका पेमेंट नहीं मिला']);
         return 'The parent is asked to look at it again.';
       },
