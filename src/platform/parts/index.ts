@@ -1,2 +1,3 @@
 /** On a phone the app is installed whole. */
 export const loadPartsPatiently = () => {};
+export const arePartsLost = () => false;

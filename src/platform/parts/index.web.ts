@@ -43,11 +43,18 @@ const run: Load = (src) =>
     document.head.append(script);
   });
 
+const lost = new Set<string>();
+/** A part didn't come, and is fetched anew. */
+export const arePartsLost = () => lost.size > 0;
+
 async function runPatiently(path: string) {
   for (let time = FIRST_PAUSE; ; time = Math.min(time * 2, LONGEST_PAUSE)) {
     try {
-      return await run(path);
+      await run(path);
+      lost.delete(path);
+      return;
     } catch {
+      lost.add(path);
       await pause(time);
       await isOnline();
     }
