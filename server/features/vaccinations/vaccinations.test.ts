@@ -203,6 +203,22 @@ test('recording a dose that waits answers that very dose, once', async () => {
   assert.deepEqual([back.id, back.status, back.startDate], [waiting.id, 'pending', waiting.startDate]);
 });
 
+test('a skipped dose is logged by whoever has the baby vaccinated later', async () => {
+  const leo = await childOf('india');
+  await t.share(leo, ben, 'guardian');
+  const { id, details } = (await doseOf(leo, 'india-bcg'))!;
+  const save = (as: Person, status: string, shownStatus: string) =>
+    t.call(`PUT /patient-tracking/activity/${leo.id}/${id}`, {
+      as,
+      body: body(details.id, '2026-01-12T09:00:00.000Z', { status, shownStatus }),
+    });
+  assert.equal((await save(ana, 'not_complete', 'pending')).status, 200);
+  assert.equal((await save(ben, 'completed', 'not_complete')).status, 200);
+  const { status, createdById } = (await doseOf(leo, 'india-bcg'))!;
+  assert.deepEqual([status, createdById], ['completed', ben.user.id]);
+  assert.equal((await save(ana, 'completed', 'not_complete')).status, 409, 'somebody was faster');
+});
+
 test('a caregiver’s old form leaves alone what the parent has logged in the place of its entry', async () => {
   const leo = await childOf('india');
   await t.share(leo, ben, 'caregiver');

@@ -58,3 +58,14 @@ test('whoever may not change a dose reads it, also where a message names it by i
   await screen.findByText('by Ana');
   expect(screen.queryByLabelText(/^Save/)).toBeNull();
 });
+
+test('what one parent has skipped the other logs once it is given', async () => {
+  fakeServer(({ path }) => [
+    200,
+    path === '/patient-tracking/activity/a1'
+      ? { ...planned, status: 'not_complete', createdBy: { id: 8, displayName: 'Ana' } }
+      : { results: [] },
+  ]);
+  await open(7, { ...mia, accessType: 'guardian' } as Baby);
+  await screen.findByLabelText(/^Save/);
+});

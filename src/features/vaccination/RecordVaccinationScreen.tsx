@@ -1,3 +1,4 @@
+import { ACTIVITY_STATUS } from '@contract/codes';
 import type { Vaccination } from '@contract/schedules';
 import type { Id } from '@contract/types';
 import { useEffect, useState } from 'react';
@@ -17,7 +18,6 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { getVaccinationDetails } from './calls';
-import { isAnswered } from './doses';
 import { VaccinationForm } from './VaccinationForm';
 
 /**
@@ -61,7 +61,8 @@ export default function RecordVaccinationScreen() {
       </Screen>
     );
   }
-  if (dose && isAnswered(dose) && !isUserEditDeleteActivity(baby, user, dose)) {
+  // What somebody has skipped may be given yet, by whoever takes the baby there.
+  if (dose?.status === ACTIVITY_STATUS.COMPLETED && !isUserEditDeleteActivity(baby, user, dose)) {
     return (
       <Screen header={<CustomHeader titleText={localize('activity.vaccination')} />}>
         <TimeLineItemDetail
