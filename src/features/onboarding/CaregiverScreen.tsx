@@ -16,10 +16,12 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { BabyTag } from '@/features/babies/BabyTag';
 import { useBaby } from '@/features/babies/useBaby';
 import { Kept } from '@/features/forms/Kept';
+import type { Stamp } from '@/features/forms/useKeptForm';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { babyListSelector, updatedBabySelector } from '@/foundation/app/selectors';
 import { newDraftId } from '@/foundation/drafts';
 import { allOf } from '@/foundation/helpers';
+import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
@@ -31,6 +33,7 @@ import { type PersonValues, personValues, usePersonForm } from './usePersonForm'
 const { GUARDIAN, CAREGIVER } = ACCESS_TYPE;
 
 const nameOf = ({ firstName }: Baby) => firstName;
+const isKnown = (answer: Outcome) => !answer.ok && refusalMessage(answer.error) === ERROR_CODE.DUPLICATE_BABY_ACCESS;
 
 /** Lets somebody else care for a baby, or changes what they may do. */
 export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; babyDetails?: Baby }) {
@@ -54,8 +57,7 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
   const own = useSelector(babyListSelector)?.filter(checkisPrimaryOnly) ?? [];
   const others = own.filter(({ id }) => id !== baby.id);
   const also = form.values.isForAll ? others : [];
-  const [addToo] = useCall(addCareGiveApiCall);
-  const { dialog, showRefusal } = useRefusals(form, {
+  const errors = useRefusals(form, {
     [ERROR_CODE.SELF_NOT_ALLOWED]: ['email', 'onBoarding.selfEmail'],
     [ERROR_CODE.DUPLICATE_BABY_ACCESS]: ['email', 'onBoarding.caregiverAdded'],
   });
@@ -68,21 +70,28 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
     if (!form.submit()) return;
     const given = { relation, accessType: isGuardian ? GUARDIAN : CAREGIVER };
     const userDTO = { name: firstName.trim(), email, gender, phoneNumber };
+    const shared: string[] = [];
+    /** Who cares for one of the children already is still to be let in to the others. */
+    async function share(stamp: Stamp) {
+      let answer = await add({ data: { ...given, patientId: baby.id, userDTO, ...stamp } });
+      if (answer.ok) shared.push(baby.firstName);
+      else if (!isKnown(answer)) return answer;
+      for (const { id: patientId, firstName } of also) {
+        const next = await add({ data: { ...given, patientId, userDTO, draftId: newDraftId() } });
+        if (next.ok) shared.push(firstName);
+        else if (answer.ok && !isKnown(next)) errors.showRefusal(next);
+        if (!answer.ok) answer = next;
+      }
+      return answer;
+    }
     const answer = await form.send(
       (stamp) =>
-        access
-          ? update({ accessId: access.id, data: { ...given, userDTO: { phoneNumber } } })
-          : add({ data: { ...given, patientId: baby.id, userDTO, ...stamp } }),
-      { onRefused: showRefusal },
+        access ? update({ accessId: access.id, data: { ...given, userDTO: { phoneNumber } } }) : share(stamp),
+      { onRefused: errors.showRefusal },
     );
     if (!answer.ok) return;
     if (access) return setUpdated(true);
-    const babyNames = [baby.firstName];
-    for (const { id: patientId, firstName } of also) {
-      const { ok } = await addToo({ data: { ...given, patientId, userDTO, draftId: newDraftId() } });
-      if (ok) babyNames.push(firstName);
-    }
-    setAdded({ access: answer.data, babyName: allOf(babyNames) });
+    setAdded({ access: answer.data, babyName: allOf(shared) });
   }
 
   return (
@@ -129,7 +138,7 @@ export function CaregiverScreen({ access, babyDetails }: { access?: BabyAccess; 
       />
       <Invitation visible={!!added} access={added?.access} babyName={added?.babyName ?? ''} onDone={form.leave} />
       {form.dialogs}
-      {dialog}
+      {errors.dialog}
     </Screen>
   );
 }
