@@ -153,14 +153,17 @@ test('whoever loses a baby sees nothing more of it at once, on an open page too'
 
 test('a nanny is invited for both children at once, says yes once, and leaves both together', async () => {
   const ana = await app.signIn('ana', '/family-care-giver');
-  await button(ana, 'Add a caregiver').click();
-  await ana.getByRole('radio', { name: 'Caregiver' }).click();
-  const fill = (name: string, text: string) => ana.getByRole('textbox', { name, exact: true }).fill(text);
-  await fill('Full name', 'Zara Khan');
-  await fill('E-mail', 'zara@example.org');
-  await fill('Mobile number', '9876543210');
-  await ana.getByRole('radio', { name: 'Female' }).click();
-  await ana.getByRole('switch', { name: 'Also for Leo' }).click();
+  async function inviteZara() {
+    await button(ana, 'Add a caregiver').click();
+    await ana.getByRole('radio', { name: 'Caregiver' }).click();
+    const fill = (name: string, text: string) => ana.getByRole('textbox', { name, exact: true }).fill(text);
+    await fill('Full name', 'Zara Khan');
+    await fill('E-mail', 'zara@example.org');
+    await fill('Mobile number', '9876543210');
+    await ana.getByRole('radio', { name: 'Female' }).click();
+    await ana.getByRole('switch', { name: 'Also for Leo' }).click();
+  }
+  await inviteZara();
   await button(ana, 'Give access to Mia and Leo').click();
   await ana.getByText(/care for Mia and Leo with you/).waitFor();
   await button(ana, 'Not now').click();
@@ -176,6 +179,18 @@ test('a nanny is invited for both children at once, says yes once, and leaves bo
   await button(ana, 'For Mia and Leo').click();
   await ana.getByText("Zara no longer sees Mia and Leo's records").waitFor();
   assert.deepEqual(Object.keys(await app.babiesOf('zara')), ['Zoe']);
+  await button(ana, 'What can be done for Zara Khan').click();
+  await button(ana, 'Give access again').click();
+  await button(ana, 'For Mia and Leo').click();
+  await ana.getByText("Zara sees Mia and Leo's records again").waitFor();
+  assert.deepEqual(Object.keys(await app.babiesOf('zara')).sort(), ['Leo', 'Mia', 'Zoe']);
+
+  const { Leo } = await app.babiesOf('zara');
+  await app.services.db.rows`
+    delete from accesses where baby_id = ${Leo!.id} and user_id = (select id from users where email = 'zara@example.org')`;
+  await inviteZara();
+  await button(ana, 'Give access to Mia and Leo').click();
+  await ana.getByText(/care for Leo with you/).waitFor();
 });
 
 test('a caregiver finds the way out of a log', async () => {

@@ -156,6 +156,7 @@ test('one answer holds for all children of a parent, and who is no longer there 
 
   await t.call(`PUT ${PATH}/${id}/updateActive?active=false&everywhere=true`, { as: ana });
   assert.deepEqual(await sees(), ['Tom']);
+  assert.deepEqual(await alsoFor(ana), ['Leo'], 'what has ended for both may begin again for both');
   for (const baby of [mia, leo]) await invite(ana, baby);
   assert.deepEqual(await sees(), ['Leo', 'Mia', 'Tom']);
   await t.call(`DELETE ${PATH}/${id}`, { as: nanny });

@@ -48,7 +48,7 @@ async function accessesWhere({ db, files }: Services, reader: Pick<Account, 'id'
     select a.id, a.baby_id as patient_id, a.active, a.type as access_type, a.relation, a.is_invitation,
       jsonb_strip_nulls(${account} || coalesce(a.invited, '{}')) as user,
       (select json_agg(b.first_name order by b.created_at) from accesses o join babies b on b.id = o.baby_id
-        where a.type <> 'primary' and o.user_id = a.user_id and o.active and o.baby_id <> a.baby_id
+        where a.type <> 'primary' and o.user_id = a.user_id and o.active = a.active and o.baby_id <> a.baby_id
           and o.baby_id in (${siblingsOf(sql`a.baby_id`)})
           and ${reader.id} in (select user_id from accesses where baby_id = a.baby_id and (type = 'primary' or id = a.id))
       ) as also_for

@@ -3,22 +3,22 @@ import { alertBox, allOf } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 
 interface ForWhom {
-  /** What ends. */
+  /** What ends, or begins again. */
   title: string;
   text?: string;
   baby: Baby;
-  /** The other children for whom it may end as well. */
+  /** The other children for whom it may do so as well. */
   alsoFor: string[];
-  end: (everywhere: boolean) => void;
+  turn: (everywhere: boolean) => void;
 }
 
 /** Who stops caring for one child has often stopped for its brothers and sisters. */
-export const askForWhom = ({ title, text, baby: { firstName: babyName }, alsoFor, end }: ForWhom) =>
+export const askForWhom = ({ title, text, baby: { firstName: babyName }, alsoFor, turn }: ForWhom) =>
   alertBox(title, [text, localize('family.othersToo', { babyNames: allOf(alsoFor) })].filter(Boolean).join(' '), {
     positiveText: localize('common.cancel'),
     middleText: localize('family.onlyFor', { babyName }),
-    onMiddleClick: () => end(false),
+    onMiddleClick: () => turn(false),
     negativeText: localize('family.forAll', { babyNames: allOf([babyName, ...alsoFor]) }),
-    onNegativeClick: () => end(true),
+    onNegativeClick: () => turn(true),
     cancelable: true,
   });

@@ -63,11 +63,12 @@ export default function FamilyCareGiver() {
     showToast({ text1: localize(active ? given : ended, people) });
   }
 
-  function end(access: BabyAccess) {
+  function askToTurn(access: BabyAccess, active: boolean) {
     const { alsoFor, isInvitation, user } = access;
-    if (!alsoFor) return setActive(access, false);
-    const title = localize(isInvitation ? 'family.takeBackFrom' : 'family.endAccessOf', { name: user.firstName });
-    askForWhom({ title, baby, alsoFor, end: (everywhere) => setActive(access, false, everywhere) });
+    if (!alsoFor) return setActive(access, active);
+    const ending = isInvitation ? 'family.takeBackFrom' : 'family.endAccessOf';
+    const title = localize(active ? 'baby.familyCaregiver.activate' : ending, { name: user.firstName });
+    askForWhom({ title, baby, alsoFor, turn: (everywhere) => setActive(access, active, everywhere) });
   }
 
   /** The main parent about all others, everybody else about themselves. */
@@ -91,14 +92,14 @@ export default function FamilyCareGiver() {
             title: localize(access.isInvitation ? 'family.takeBack' : 'baby.familyCaregiver.deactivate'),
             icon: 'user-x',
             danger: true,
-            onPress: () => end(access),
+            onPress: () => askToTurn(access, false),
           },
         ] as const)
       : ([
           {
             title: localize('baby.familyCaregiver.activate'),
             icon: 'user-check',
-            onPress: () => setActive(access, true),
+            onPress: () => askToTurn(access, true),
           },
         ] as const)),
   ];
