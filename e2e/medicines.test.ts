@@ -253,6 +253,13 @@ test('a call to a dose goes from every phone once somebody has given it', async 
   await call.waitFor({ state: 'detached' });
 });
 
+async function notesOfGiven(name: string) {
+  const given = await app.services.db.rows<{ notes: string }>`
+    select a.notes from activities a join records p on p.id = a.data #>> '{medicine,btMedicineId}'
+    where a.status = 'completed' and p.data #>> '{medicine,name}' = ${name}`;
+  return given.map(({ notes }) => notes).sort();
+}
+
 test('whoever gave a dose without a connection hears that somebody else has given it too', async () => {
   await planDose('Zinc');
   const pages = await Promise.all(['lila', 'ben'].map((name) => app.signIn(name, '/medicine-details')));
@@ -261,18 +268,34 @@ test('whoever gave a dose without a connection hears that somebody else has give
   await button(lila, 'Taken').waitFor();
   await loseConnection(lila);
   await lila.getByText(/^No connection: a dose that somebody else has just given/).waitFor();
+  await lila.getByRole('textbox', { name: 'Note' }).fill('Spat some out');
   await button(lila, 'Taken').click();
   await button(lila, 'OK').click();
   await button(ben, 'Taken').click();
   await ben.getByText('Mia had 1 ml of Zinc').waitFor();
   await lila.context().setOffline(false);
-  await lila.getByText('Ben Roy has logged this dose as given. If you gave it too, ask your doctor.').waitFor();
+  await lila.getByText(/^Ben Roy has logged this dose as given\. .* If you gave it too, ask your doctor\.$/).waitFor();
   await button(lila, 'I gave it too').click();
   await lila.getByText('Mia had 1 ml of Zinc').waitFor();
-  const given = await app.services.db.rows`
-    select a.id from activities a join records p on p.id = a.data #>> '{medicine,btMedicineId}'
-    where a.status = 'completed' and p.data #>> '{medicine,name}' = 'Zinc'`;
-  assert.equal(given.length, 2, 'the baby has had two');
+  assert.deepEqual(await notesOfGiven('Zinc'), ['', 'Spat some out'], 'the baby has had two');
+});
+
+test('two who log one dose in the same moment are asked whether the baby has had two', async () => {
+  await planDose('Iodine');
+  const pages = await Promise.all(['lila', 'ben'].map((name) => app.signIn(name, '/medicine-details')));
+  const [lila, ben] = pages as [Page, Page];
+  for (const page of pages) await line(page, /^(Mark as taken: |\d\d:\d\d )Iodine/).click();
+  await lila.route('**/patient-tracking/activity/*/*', async (route) => {
+    if (route.request().method() === 'PUT') {
+      await button(ben, 'Taken').click();
+      await ben.getByText('Mia had 1 ml of Iodine').waitFor();
+    }
+    await route.continue();
+  });
+  await button(lila, 'Taken').click();
+  await button(lila, 'I gave it too').click();
+  await lila.getByText('Mia had 1 ml of Iodine').waitFor();
+  assert.equal((await notesOfGiven('Iodine')).length, 2);
 });
 
 test('who gave a dose without a connection says how much it was, if that was corrected meanwhile', async () => {

@@ -160,7 +160,10 @@ async function refuseLate(services: Services, { user, input }: LogToSave<'medici
   if (!input.shownStatus || input.shownStatus === stored.status) return;
   const time = await momentFor(services, user.id, stored.startAt);
   const names = await namesOf(services, [stored.createdBy]);
-  throw refuse(409, SETTLED[stored.status](names.get(stored.createdBy)!, time));
+  // Both may have given it: then both count.
+  const isTwice = [input.status, stored.status].every((status) => status === COMPLETED) && stored.createdBy !== user.id;
+  const text = SETTLED[stored.status](names.get(stored.createdBy)!, time);
+  throw refuse(409, text, isTwice ? { doses: [stored.id] } : undefined);
 }
 
 // Two doses of one substance: from two parents, or from two bottles with different names

@@ -363,6 +363,7 @@ test('a dose is given once, by whoever comes first', async () => {
   assert.deepEqual(both.map(({ status }) => status).sort(), [200, 409]);
   const late = both.find(({ status }) => status === 409)!;
   assert.match(late.body.message.message, /^(Ana|Ben) has already given this dose, at 08:05/);
+  assert.deepEqual(late.body.doses, [dose!.id], 'who has given it too may say so');
 
   const [given] = await schedule(plan);
   assert.equal(given!.status, 'completed');

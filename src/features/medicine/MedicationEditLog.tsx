@@ -116,10 +116,10 @@ function DoseLog(props: Props) {
   const { notes } = form.values;
   // Somebody else has given it meanwhile: of what was entered here, words alone are worth keeping.
   const wasOurs = isGiven && form.isSent && form.values.shownStatus === PENDING && dose.createdById !== user.id;
-  const isOver = !open && (!mayChange || wasOurs) && form.hasChanges && !notes;
+  const isOver = !open && form.hasChanges && (wasOurs || (!mayChange && !notes));
   useEffect(() => {
     if (!isOver) return;
-    // Without a connection it may have been given here as well, and nobody else knows that.
+    // It may have been given here as well, and nobody else knows that.
     if (!form.isSent) return form.giveUp();
     const { displayName: name } = dose.createdBy;
     askWhetherTwice(

@@ -216,8 +216,8 @@ export const texts: Texts = {
   'medicine.notTwice': ['I did not give it', 'मैंने नहीं दी'],
   'medicine.gaveToo': ['I gave it too', 'मैंने भी दी है'],
   'medicine.maybeTwice': [
-    '{name} has logged this dose as given. If you gave it too, ask your doctor.',
-    '{name} ने यह खुराक दी है। आपने भी दी हो, तो डॉक्टर से पूछें।',
+    "{name} has logged this dose as given. Don't give it again. If you gave it too, ask your doctor.",
+    '{name} ने यह खुराक दी है। दोबारा न दें। आपने भी दी हो, तो डॉक्टर से पूछें।',
   ],
   'medicine.medicine': ['Medicine', 'दवा'],
   'medicine.medicineName': ['Name on the pack', 'पैक पर लिखा नाम'],

@@ -2,7 +2,7 @@ import type { Baby } from '@contract/babies';
 import { ACTIVITY_STATUS, type ActivityStatus, DOSE_TOLD_AHEAD } from '@contract/codes';
 import type { DoseTime } from '@contract/medicines';
 import type { Dose } from '@contract/schedules';
-import type { Day, Id } from '@contract/types';
+import type { Day, ErrorBody, Id } from '@contract/types';
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
@@ -82,12 +82,14 @@ export function useDoseLog({ baby, dose, isKnown, day, hold, onRefused }: DoseLo
   // Others may say something of the dose meanwhile.
   useEffect(() => form.follow(initial), [initial.time, initial.notes]);
 
-  const sayWhy = (error?: Parameters<typeof refusalMessage>[0]) => {
+  /** It wasn't given at that time: the next try is of its own time again, and without notes there is nothing to keep. */
+  const keepNotes = () =>
+    form.values.notes
+      ? form.set({ time: form.values.time, shownStatus: undefined, timeOfDay: undefined, isTimeSure: false })
+      : form.giveUp();
+  const sayWhy = (error?: ErrorBody) => {
     const said = refusalMessage(error);
-    // It wasn't given at that time: the next try is of its own time again, and without notes there is nothing to keep.
-    if (said && !form.values.notes) form.giveUp();
-    else if (said)
-      form.set({ time: form.values.time, shownStatus: undefined, timeOfDay: undefined, isTimeSure: false });
+    if (said) keepNotes();
     onRefused();
     alertBox(said || localize('forms.notSavedYet'), said ? '' : localize('forms.nothingLost'));
   };
@@ -132,6 +134,8 @@ export function useDoseLog({ baby, dose, isKnown, day, hold, onRefused }: DoseLo
     if (answer.ok || answer.superseded) return;
     const close = answer.error?.doses;
     if (!close) return sayWhy(answer.error);
+    // Somebody else was faster: the form asks about it as soon as it shows their entry.
+    if (dose.id && close.includes(dose.id) && !knownDoses.includes(dose.id)) return onRefused();
     const wasGiven = dayjs().diff(given, 'minute') >= JUST_NOW;
     alertBox(localize(wasGiven ? 'medicine.wasItGiven' : 'medicine.giveAllTheSame'), refusalMessage(answer.error), {
       positiveText: localize(wasGiven ? 'medicine.wasNotGiven' : 'medicine.dontGive'),
@@ -142,11 +146,11 @@ export function useDoseLog({ baby, dose, isKnown, day, hold, onRefused }: DoseLo
     });
   }
 
-  /** Somebody else has logged it while this phone had no connection. Where the baby has had two, both count. */
+  /** Somebody else has logged it meanwhile. Where the baby has had two, both count. */
   const askWhetherTwice = (title: string, text: string) =>
     alertBox(title, text, {
       positiveText: localize('medicine.notTwice'),
-      onPositiveClick: form.giveUp,
+      onPositiveClick: keepNotes,
       negativeText: localize('medicine.gaveToo'),
       onNegativeClick: () =>
         send(COMPLETED, { timeOfDay: form.values.timeOfDay }, [dose.id!, dose.medicine.btMedicineId]),
