@@ -280,6 +280,22 @@ test('whoever gave a dose without a connection hears that somebody else has give
   assert.deepEqual(await notesOfGiven('Zinc'), ['', 'Spat some out'], 'the baby has had two');
 });
 
+test('a nanny whose access ended before her dose could be saved is asked to tell the parents', async () => {
+  await planDose('Calcium');
+  const lila = await app.signIn('lila', '/medicine-details');
+  await line(lila, /^(Mark as taken: |\d\d:\d\d )Calcium/).click();
+  await button(lila, 'Taken').waitFor();
+  await loseConnection(lila);
+  await button(lila, 'Taken').click();
+  await button(lila, 'OK').click();
+  const turn = (active: boolean) => app.services.db.rows`
+    update accesses set active = ${active} where user_id = (select id from users where email = 'lila@example.org')`;
+  await turn(false);
+  await lila.context().setOffline(false);
+  await lila.getByText(/tell the parents:\s+Calcium, today.* \d\d:\d\d/i).waitFor();
+  await turn(true);
+});
+
 test('two who log one dose in the same moment are asked whether the baby has had two', async () => {
   await planDose('Iodine');
   const pages = await Promise.all(['lila', 'ben'].map((name) => app.signIn(name, '/medicine-details')));

@@ -6,9 +6,10 @@ import { endNotification } from '@/features/timers/notifications';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { getBabyList } from '@/foundation/app/calls';
 import { setUpdatedBaby, switchBaby } from '@/foundation/app/routines';
-import { babyDetailSelector, userSelector } from '@/foundation/app/selectors';
+import { babyDetailSelector, defaultUnitsSelector, userSelector } from '@/foundation/app/selectors';
 import { sharedDataKey } from '@/foundation/config';
-import { dropDraftsAbout } from '@/foundation/drafts';
+import { todayDate } from '@/foundation/dates';
+import { dropDraftsAbout, unsavedDrafts } from '@/foundation/drafts';
 import { alertBox } from '@/foundation/helpers';
 import { closeAllScreens, closeScreensOf } from '@/foundation/navigation';
 import { forgetBabyOnDevice } from '@/foundation/storage';
@@ -30,6 +31,16 @@ export function useBabies() {
   const before = useRef(babies);
   const shown = useRef(current);
 
+  /** What somebody has given and logged without a connection, while the others ended their access. */
+  function unsavedOf({ id }: Baby) {
+    const units = defaultUnitsSelector(getState());
+    return unsavedDrafts(userSelector(getState()).id)
+      .filter(({ isSent, place }) => isSent && place.params?.babyDetails?.id === id)
+      .map(({ place: { title }, values, at }) => {
+        const { time = '' } = (values as { entered?: { time?: string } }).entered ?? {};
+        return `${localize(title)}, ${todayDate(Date.parse(time) || at, units)}`;
+      });
+  }
   function forget({ id }: Baby) {
     for (const kind of TIMER_KINDS) endNotification(kind, id);
     dropDraftsAbout(id);
@@ -44,13 +55,14 @@ export function useBabies() {
     before.current = babies;
     if (!gone.length) return;
     alerts.closeAll(); // one of them may say that a save was refused: here comes why
+    const unsaved = gone.map(unsavedOf);
     gone.forEach(forget);
     // Screens without a baby of their own showed this one: they must not turn into another's.
     if (isGone(shown.current) && !checkisPrimaryOnly(shown.current)) closeAllScreens();
     loadTimers(dispatch);
     dispatch(setUpdatedBaby({} as Baby));
     dispatch(switchBaby(babyDetailSelector(getState())));
-    gone.forEach(tell);
+    for (const [at, baby] of gone.entries()) tell(baby, unsaved[at]!);
   }, [babies, isUnproved]);
   useEffect(() => {
     shown.current = current;
@@ -58,11 +70,15 @@ export function useBabies() {
 }
 
 /** Only who has made a baby can delete it; the others learn that they lost sight of it. */
-function tell(baby: Baby) {
+function tell(baby: Baby, unsaved: string[]) {
   if (checkisPrimaryOnly(baby)) {
     alertBox(
       localize('success.BabydeletedSuccessfully', { firstName: baby.firstName }),
       localize('success.YourBabydeleted'),
     );
-  } else alertBox(localize('baby.noLongerShared', { firstName: baby.firstName }), localize('baby.noLongerSharedText'));
+  } else {
+    const text = [localize('baby.noLongerSharedText')];
+    if (unsaved.length) text.push(localize('baby.tellParents', { entries: unsaved.join('\n') }));
+    alertBox(localize('baby.noLongerShared', { firstName: baby.firstName }), text.join('\n\n'));
+  }
 }

@@ -113,6 +113,10 @@ export const texts: Texts = {
     'They were deleted, or your access has ended.',
     'उन्हें हटा दिया गया है, या आपका एक्सेस बंद हो गया है।',
   ],
+  'baby.tellParents': [
+    'This may not have been saved. Please tell the parents:\n{entries}',
+    'हो सकता है यह सेव न हुआ हो। माता-पिता को बता दें:\n{entries}',
+  ],
   'baby.notBornPreTerm': ['No, it was not', 'नहीं, बच्चा समय से पहले नहीं हुआ'],
   'baby.one': ['New baby', 'नया बच्चा'],
   'baby.parentInfo': ['Parents', 'माता-पिता'],

@@ -89,7 +89,8 @@ export function useDoseLog({ baby, dose, isKnown, day, hold, onRefused }: DoseLo
       : form.giveUp();
   const sayWhy = (error?: ErrorBody) => {
     const said = refusalMessage(error);
-    if (said) keepNotes();
+    // Whose access has ended is told what to tell the parents.
+    if (said && error?.status !== 403) keepNotes();
     onRefused();
     alertBox(said || localize('forms.notSavedYet'), said ? '' : localize('forms.nothingLost'));
   };
