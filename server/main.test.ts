@@ -147,6 +147,20 @@ test('a server without its database says what is wrong with it, and no password'
   assert.ok(!said.includes('secret'));
 });
 
+test('a server says at its start what is missing', async () => {
+  const bare = launch({
+    ...{ PORT: '0', DATA_DIR: 'memory', DEMO: '0', MAIL_FROM: '' },
+    ...{ APP_DIR: path.join(folder, 'nothing'), SMTP_URL: 'smtp://127.0.0.1:1' },
+  });
+  let said = '';
+  bare.stderr!.on('data', (text) => {
+    said += text;
+  });
+  for await (const text of bare.stdout!) if (String(text).includes('ready')) break;
+  bare.kill('SIGKILL');
+  assert.match(said, /npm run build.*MAIL_FROM/s);
+});
+
 test('SIGTERM finishes running calls and exits with 0', async () => {
   const token = await signIn('ben@example.org');
   const events = await fetch(`http://127.0.0.1:${port}/api/events`, { headers: { authorization: `Bearer ${token}` } });

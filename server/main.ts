@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import path from 'node:path';
 import { buildApp } from './app';
 import { readCookbook } from './content/recipes';
@@ -17,6 +18,14 @@ function placeOf({ databaseUrl, dataDir }: Settings) {
 const wordsOf = ({ message, cause, code }: Error & { code?: string }): string =>
   [message || code, ...(cause instanceof Error ? [wordsOf(cause)] : [])].join(': ');
 
+/** What still works, though not as somebody may think. */
+function nameGaps({ appDir, smtpUrl, mailFrom }: Settings) {
+  if (!existsSync(path.join(appDir, 'index.html')))
+    console.error(`There is no app for browsers in ${appDir}: make it with "npm run build".`);
+  if (smtpUrl && !process.env.MAIL_FROM)
+    console.error(`Mails come from ${mailFrom}, which nobody can answer: set MAIL_FROM.`);
+}
+
 async function start() {
   const settings = readSettings(process.env);
   const db = await openDatabase(settings);
@@ -26,6 +35,7 @@ async function start() {
     await playDesk(services);
   }
   await server.listen({ host: settings.host, port: settings.port });
+  nameGaps(settings);
   console.log(`Wrenfold is ready at ${settings.publicUrl}, with the data in ${placeOf(settings)}`);
   // Before somebody asks for them, so that a broken recipe is named now.
   readCookbook().catch((error: Error) => console.error(`There are no recipes: ${error.message}`));
