@@ -41,11 +41,15 @@ document.forms[0].onsubmit = (event) => {
 };`,
 );
 
+export const hasGoogle = ({ standInProvider, googleClientIds }: Settings) =>
+  standInProvider || googleClientIds.length > 0;
+
 /** The windows in which the browser app lets its user choose a Google account. */
-export function serveGoogleSignIn(server: FastifyInstance, { standInProvider, googleClientIds, publicUrl }: Settings) {
+export function serveGoogleSignIn(server: FastifyInstance, settings: Settings) {
+  const { standInProvider, googleClientIds, publicUrl } = settings;
   const [clientId] = googleClientIds;
   // Our pages know it before anything is drawn: no button comes late, or goes.
-  const cookie = `google=${standInProvider || clientId ? 1 : 0}; Path=/; SameSite=Strict`;
+  const cookie = `google=${hasGoogle(settings) ? 1 : 0}; Path=/; SameSite=Strict`;
   server.addHook('onSend', async (_request, reply) => {
     if (String(reply.getHeader('content-type')).startsWith('text/html')) reply.header('set-cookie', cookie);
   });

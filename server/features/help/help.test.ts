@@ -68,3 +68,11 @@ test('one answer can be asked for by itself, and its steps are a list', async ()
   assert.match((await get('forgotten-password', 'hi')).title, /पासवर्ड/);
   assert.equal((await t.call('GET /cms/faq/nothing', { as: ana })).status, 404);
 });
+
+test('nobody reads about signing in with Google where that cannot be done', async () => {
+  const about = { name: 'signed up with Google' };
+  assert.deepEqual(idsOf(await search(about)), ['google-and-email']);
+  t.services.settings.standInProvider = false;
+  assert.deepEqual(idsOf(await search(about)), []);
+  t.services.settings.standInProvider = true;
+});
