@@ -28,7 +28,7 @@ export function GroupItem({ group, look }: { group: Group; look?: 'card' }) {
       look={look}
       picture={<GroupPicture group={group} size={look ? 72 : 52} />}
       title={name}
-      count={localize('community.member', { count })}
+      count={count ? localize('community.member', { count }) : ''}
       text={description}
       onPress={() => navigate('Group_profile', { groupId })}
       action={<GroupFollowButton group={group} />}
