@@ -35,7 +35,11 @@ const SECTIONS: { title: string; holds: (access: BabyAccess) => boolean }[] = [
     holds: ({ active, isInvitation }) => active && !isInvitation,
   },
   { title: 'family.notAnswered', holds: ({ active, isInvitation }) => active && !!isInvitation },
-  { title: 'baby.familyCaregiver.inActiveCaregiversCaps', holds: ({ active }) => !active },
+  // Whoever never said yes had none.
+  {
+    title: 'baby.familyCaregiver.inActiveCaregiversCaps',
+    holds: ({ active, isInvitation }) => !active && !isInvitation,
+  },
 ];
 
 /** Who may see and log what about a baby. The main parent says it, the others read it. */
@@ -57,10 +61,8 @@ export default function FamilyCareGiver() {
     if (!answer.ok) return errors.showRefusal(answer, () => setActive(access, active, everywhere));
     const others = (everywhere && access.alsoFor) || [];
     const people = { name: access.user.firstName, babyName: allOf([baby.firstName, ...others]) };
-    const [given, ended] = answer.data.isInvitation
-      ? ['family.askedAgain', 'family.takenBack']
-      : ['family.accessGiven', 'family.accessEnded'];
-    showToast({ text1: localize(active ? given : ended, people) });
+    const ended = answer.data.isInvitation ? 'family.takenBack' : 'family.accessEnded';
+    showToast({ text1: localize(active ? 'family.accessGiven' : ended, people) });
   }
 
   function askToTurn(access: BabyAccess, active: boolean) {

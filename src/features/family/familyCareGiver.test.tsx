@@ -15,13 +15,14 @@ const access = (id: string, displayName: string, state: Partial<BabyAccess>) =>
     user: { id: 0, firstName: displayName, displayName, email: `${id}@example.org` },
   }) as BabyAccess;
 
-test('a father who was invited but never answered doesn’t stand among those with access', async () => {
+test('a father who was invited but never answered stands neither among those with access nor among those who had it', async () => {
   fakeServer(() => [
     200,
     [
       access('a', 'Zara', { accessType: 'primary' }),
       access('b', 'Imran', { isInvitation: true }),
       access('c', 'Lila', { active: false }),
+      access('d', 'Imrna', { active: false, isInvitation: true }),
     ],
   ]);
   const { page } = onScreen(
@@ -30,7 +31,7 @@ test('a father who was invited but never answered doesn’t stand among those wi
   );
   await render(<FamilyCareGiver />, { wrapper: page });
   await screen.findByText('Zara');
-  const words = screen.getAllByText(/^(With access|Invited, no answer yet|Access ended|Zara|Imran|Lila)$/);
+  const words = screen.getAllByText(/^(With access|Invited, no answer yet|Access ended|Zara|Imran|Lila|Imrna)$/);
   expect(words.map(({ props }) => props.children)).toEqual([
     ...['With access', 'Zara'],
     ...['Invited, no answer yet', 'Imran'],

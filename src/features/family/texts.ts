@@ -44,7 +44,6 @@ export const texts: Texts = {
   'family.onlyFor': ['Only for {babyName}', 'सिर्फ़ {babyName} के लिए'],
   'family.othersToo': ['For {babyNames} too?', 'क्या {babyNames} के लिए भी?'],
   'family.takeBackFrom': ['Take back the invitation to {name}', '{name} को भेजा न्योता वापस लें'],
-  'family.askedAgain': ['{name} will be asked again', '{name} से फिर पूछा जाएगा'],
   'family.contactFor': ['Whom to call about {babyName}', '{babyName} के लिए किसे फ़ोन करें'],
   'family.editPerson': ['Edit {name}', '{name} की जानकारी बदलें'],
   'family.invited': ['Do you know this person?', 'क्या इनसे आपकी पहचान है?'],
