@@ -61,3 +61,28 @@ test('where the connection is lost halfway, the next try corrects what the first
   expect(first!.body.draftId).toBeTruthy();
   for (const { body } of sent()) expect(body.draftId).toBe(first!.body.draftId);
 });
+
+test('what is unticked after a save that failed halfway waits again', async () => {
+  let isLost = true;
+  const calls = fakeServer(({ method, path }) => {
+    if (method !== 'PUT') return [200, { results }];
+    return isLost && path.endsWith('MenB') ? 'offline' : [200, { id: 'saved' }];
+  });
+  const sent = () => calls.filter(({ method }) => method === 'PUT');
+  await open('All');
+  save();
+  await waitFor(() => expect(sent()).toHaveLength(2));
+  fireEvent.press(await screen.findByRole('button', { name: 'Not now' }));
+  isLost = false;
+  fireEvent.press(screen.getByRole('checkbox', { name: '6-in-1' }));
+  save();
+  await waitFor(() => expect(sent()).toHaveLength(4));
+  await act(async () => {});
+  const states = sent()
+    .slice(2)
+    .map(({ path, body }) => [path.split('/').at(-1), body.status, body.shownStatus]);
+  expect(states).toEqual([
+    ['MenB', 'completed', 'pending'],
+    ['6-in-1', 'pending', 'pending'],
+  ]);
+});

@@ -25,11 +25,14 @@ import { getVaccinationSchedule, recordCard } from './calls';
 import { type DoseGroup, groupByAge, isAnswered, nameOf, stageOf } from './doses';
 import { dayOnCard, vaccinationLog } from './vaccinationLog';
 
+const { COMPLETED, PENDING } = ACTIVITY_STATUS;
 const ALL = 'all';
 const GIVEN = 'vaccination-given';
 
 interface Values {
   given: Id[];
+  /** Somebody has tried to save them, and some may be saved. */
+  tried?: Id[];
   /** By age: one day for all, as it is shown. What one of them plans may move while the others are saved. */
   days: Record<string, Iso>;
 }
@@ -48,14 +51,20 @@ export default function VaccinationCard() {
     baby,
     initial: EMPTY,
   });
-  const { given, days } = form.values;
-  const open = (data?.results ?? []).filter((dose) => !isAnswered(dose) && stageOf(dose, now) !== 'later');
+  const { given, days, tried = [] } = form.values;
+  const open = (data?.results ?? []).filter(
+    (dose) => tried.includes(dose.id) || (!isAnswered(dose) && stageOf(dose, now) !== 'later'),
+  );
   const ages = groupByAge(open);
   const chosen = ages.flatMap(({ id, doses }) =>
     doses
       .filter((dose) => given.includes(dose.id))
-      .map((dose) => ({ dose, time: dayOnCard({ startDate: days[id]! }, baby) })),
+      .map((dose) => ({ dose, status: COMPLETED, time: dayOnCard({ startDate: days[id]! }, baby) })),
   );
+  const takenBack = open
+    .filter(({ id }) => tried.includes(id) && !given.includes(id))
+    .map((dose) => ({ dose, status: PENDING, time: dose.startDate }));
+  const isEmpty = !chosen.length && !takenBack.length;
 
   function press({ id: age, doses }: DoseGroup, value: Id) {
     const ids = doses.map(({ id }) => id);
@@ -69,18 +78,21 @@ export default function VaccinationCard() {
   }
   async function submit() {
     setTried(true);
-    if (!chosen.length) return focusField(GIVEN);
-    const doses = chosen.map(({ dose, time }) => {
+    if (isEmpty) return focusField(GIVEN);
+    const doses = [...chosen, ...takenBack].map(({ dose: shown, status, time }) => {
+      const dose = { ...shown, status: PENDING }; // as it was before the first try: what others have answered since stays
       const log = vaccinationLog({ vaccine: dose.details, baby, mode: 'record', dose, isVisit: false });
-      const record = log.toRecord({ status: ACTIVITY_STATUS.COMPLETED, time, symptoms: [] });
+      const record = log.toRecord({ status, time, symptoms: [] });
       return { activityId: dose.id, record };
     });
     // What an earlier try has saved is corrected with the rest.
-    const saved = await form.send((stamp) =>
-      save({
-        patientId: baby.id,
-        doses: doses.map(({ activityId, record }) => ({ activityId, data: { ...record, ...stamp } })),
-      }),
+    const saved = await form.send(
+      (stamp) =>
+        save({
+          patientId: baby.id,
+          doses: doses.map(({ activityId, record }) => ({ activityId, data: { ...record, ...stamp } })),
+        }),
+      { settled: { tried: doses.map(({ activityId }) => activityId) } },
     );
     if (!saved.ok) return;
     showToast({ text1: localize('success.Vaccination_recorded_successfully') });
@@ -88,14 +100,14 @@ export default function VaccinationCard() {
   }
   const saveTitle = chosen.length
     ? localize('vaccination.saveGiven', { count: chosen.length })
-    : localize('vaccination.chooseGiven');
+    : localize(isEmpty ? 'vaccination.chooseGiven' : 'common.save');
   return (
     <FormPage title={localize('vaccination.fromCard')} saveTitle={saveTitle} onSave={submit} form={form}>
       {!data && (hasFailed ? <LoadFailed onRetry={reload} /> : <ListViewSkeleton lines={4} height={RfH(150)} />)}
       {data && (
         <WithError
           refKey={GIVEN}
-          error={isTried && open.length > 0 && !chosen.length ? localize('validation.chooseOne') : undefined}
+          error={isTried && open.length > 0 && isEmpty ? localize('validation.chooseOne') : undefined}
         >
           <CustomText {...type.body}>
             {localize(open.length ? 'vaccination.tickGiven' : 'vaccination.nothingOpen', { babyName: baby.firstName })}
