@@ -219,6 +219,23 @@ test('a skipped dose is logged by whoever has the baby vaccinated later', async 
   assert.equal((await save(ana, 'completed', 'not_complete')).status, 409, 'somebody was faster');
 });
 
+test('a dose of the card that was saved halfway waits again when it is unticked, unless others have given it', async () => {
+  const leo = await childOf('india');
+  await t.share(leo, ben, 'guardian');
+  const answer = async (slug: string, status: string, as = ana) => {
+    const { id, details } = (await doseOf(leo, slug))!;
+    const log = { ...body(details.id, '2025-12-03T09:00:00.000Z'), status, shownStatus: 'pending', draftId: 'card' };
+    return (await t.call(`PUT /patient-tracking/activity/${leo.id}/${id}`, { as, body: log })).status;
+  };
+  const statusOf = async (slug: string) => (await doseOf(leo, slug))!.status;
+  assert.equal(await answer('india-bcg', 'completed'), 200);
+  assert.equal(await answer('india-bcg', 'pending'), 200);
+  assert.equal(await statusOf('india-bcg'), 'pending');
+  assert.equal(await answer('india-pentavalent-1', 'completed', ben), 200);
+  assert.equal(await answer('india-pentavalent-1', 'pending'), 409);
+  assert.equal(await statusOf('india-pentavalent-1'), 'completed');
+});
+
 test('a caregiver’s old form leaves alone what the parent has logged in the place of its entry', async () => {
   const leo = await childOf('india');
   await t.share(leo, ben, 'caregiver');
