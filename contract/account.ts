@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import type { HourFormat, LengthUnit, Role, TemperatureUnit, UnitKind, VolumeUnit, WeightUnit } from './codes';
-import { optional, text } from './common';
+import { flag, optional, text } from './common';
 import { uniqueId } from './device';
 import type { Attachment } from './files';
 import type { Address, Day, Done, Phone, UserId } from './types';
@@ -45,7 +45,11 @@ export const validateCodeBody = z.object({ email, otp: code });
 const onDevice = { uniqueId: optional(uniqueId) };
 export const resetPasswordBody = z.object({ token: z.string().max(200), password: newPassword, ...onDevice });
 export const changePasswordBody = z.object({ email, oldPassword: anyPassword, newPassword, ...onDevice });
-export const timezoneQuery = z.object({ timezone: z.string().min(1).max(100) });
+export const timezoneQuery = z.object({
+  timezone: z.string().min(1).max(100),
+  /** The babies haven't come along: their doses keep the clock at home. */
+  dosesStay: flag.optional(),
+});
 export const deleteUserBody = z.object({ reasonForDelete: optional(text(2000)) });
 
 export type KnownAddress = {

@@ -55,8 +55,8 @@ export type Feature = {
   babyCreated?(services: Services, baby: NewBaby, user: Pick<Account, 'id'>): Promise<void>;
   /** What hangs on the date of birth is made anew here. */
   birthChanged?(services: Services, baby: NewBaby, user: Pick<Account, 'id'>): Promise<void>;
-  /** The days and times of this user are those of another zone from now on. */
-  zoneChanged?(services: Services, userId: UserId, zone: string, before: string): Promise<void>;
+  /** The days and times of this user are those of another zone from now on, but for doses that stay at home. */
+  zoneChanged?(services: Services, userId: UserId, zone: string, before: string, dosesStay?: boolean): Promise<void>;
   /** What this user leaves behind in this area goes, or loses their name. Runs in the transaction that deletes the account. */
   accountDeleted?(services: Services, userId: UserId): Promise<unknown>;
   /** The rules of the kinds of logs that belong to this area. */

@@ -103,7 +103,7 @@ export const users: Feature = {
         if (!knownZone(data.timezone)) throw refuse(400, UNKNOWN_ZONE);
         await db.rows`update users set timezone = ${data.timezone} where id = ${user.id}`;
         for (const feature of services.features) {
-          await feature.zoneChanged?.(services, user.id, data.timezone, user.zone);
+          await feature.zoneChanged?.(services, user.id, data.timezone, user.zone, data.dosesStay);
         }
         await services.events.tellUser(user.id, user.sessionId);
         return userRecord(services, user.id);

@@ -126,6 +126,19 @@ test('whoever moves takes the doses along, but for those that were given', async
   await end(plan.id);
 });
 
+test('the doses of a baby at home stay through a whole journey of its parent, and move when it comes along', async () => {
+  const plan = await add(body({ timeOfDay: [morning], repeatConfig: days('2026-03-11', '2026-03-11') }));
+  const due = async () => read(await schedule(plan));
+  for (const zone of ['America/New_York&dosesStay=true', 'Asia/Tokyo', 'UTC']) {
+    await moveTo(zone);
+    assert.deepEqual(await due(), ['03-11 08:00 pending'], zone);
+  }
+  await moveTo('America/New_York');
+  assert.deepEqual(await due(), ['03-11 12:00 pending']);
+  await moveTo('UTC');
+  await end(plan.id);
+});
+
 test('who is at home with the baby puts a plan back to the clock there, and no further journey moves it', async () => {
   const once = { timeOfDay: [morning], repeatConfig: days('2026-03-11', '2026-03-11') };
   const his = body({ medicineId: (await own('Of Ben', ben)).id, ...once });

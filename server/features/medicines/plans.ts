@@ -285,18 +285,20 @@ export async function endPlan(services: Services, plan: PlanRow, user: Pick<Acco
 }
 
 /**
- * Whoever moves takes the doses along: those at eight stay at eight. What somebody at home has put back to the clock there
- * stays with it.
+ * Whoever moves takes the doses along: those at eight stay at eight. Where the baby is still at home they keep the clock
+ * there, as does what somebody at home has put back to it.
  */
-export async function movePlans(services: Services, userId: UserId, zone: string, before: string) {
+export async function movePlans(services: Services, userId: UserId, zone: string, before: string, dosesStay = false) {
   const staysThere = sql`coalesce((data -> 'isOwnClock')::boolean, false) and data ->> 'zone' <> ${before}`;
   const own = sql`(data -> 'active')::boolean and not (${staysThere}) and ${plannedBy(userId)}`;
   // Nobody gives a dose while it moves.
   const babies = await services.db.rows<{ id: Id }>`
     select id from babies where id in (select baby_id from records where kind = ${PLAN} and ${own})
     order by id for no key update`;
+  const plans = recordsOf<PlanData>(services, PLAN);
   for (const { id } of await plansWhere(services, own)) {
-    await makeDoses(services, await recordsOf<PlanData>(services, PLAN).change(id, { zone, isOwnClock: false }));
+    if (dosesStay) await plans.change(id, { isOwnClock: true });
+    else await makeDoses(services, await plans.change(id, { zone, isOwnClock: false }));
   }
   for (const { id } of babies) await tellOthers(services, id, { id: userId });
 }

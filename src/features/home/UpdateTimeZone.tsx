@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { images } from '@/assets/images';
@@ -10,6 +11,7 @@ import { setUserTimeZone } from '@/features/auth/calls';
 import { useDosesAfterMove } from '@/features/medicine/useDosesAfterMove';
 import { changeUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
+import { alertBox, allOf } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
@@ -20,15 +22,30 @@ export function UpdateTimeZone() {
   const dispatch = useDispatch();
   const user = useSelector(userSelector);
   const [save, isSaving] = useCall(setUserTimeZone);
-  const tellOfDoses = useDosesAfterMove();
+  const { withDoses, tellOfDoses } = useDosesAfterMove();
+  const [isAsking, setAsking] = useState(false);
   const timezone = useTimezone();
   if (!user.id || hasSameClock(user.timezone, timezone)) return null;
 
-  async function update() {
-    const saved = await save({ userId: user.id, data: { timezone } });
+  async function update(dosesStay?: boolean) {
+    const saved = await save({ userId: user.id, data: { timezone, dosesStay } });
     if (!saved.ok) return;
     dispatch(changeUser({ timezone }));
-    await tellOfDoses();
+    if (!dosesStay) await tellOfDoses();
+  }
+  /** A parent who travels alone must not move the doses of a baby at home. */
+  async function ask() {
+    setAsking(true);
+    const babyNames = await withDoses();
+    setAsking(false);
+    if (!babyNames.length) return update();
+    alertBox(localize('dashBoard.whoIsThere', { zone: cityOf(timezone) }), localize('dashBoard.dosesGoAlong'), {
+      positiveText: allOf([...babyNames, localize('dashBoard.me')]),
+      onPositiveClick: () => update(),
+      middleText: localize('dashBoard.onlyI'),
+      onMiddleClick: () => update(true),
+      cancelable: true,
+    });
   }
   return (
     <Card style={styles.card}>
@@ -44,8 +61,8 @@ export function UpdateTimeZone() {
         <RoundedButton
           look="text"
           title={localize('common.updateMyTimezone')}
-          onPress={update}
-          loader={isSaving}
+          onPress={ask}
+          loader={isSaving || isAsking}
           style={styles.button}
         />
       </View>

@@ -5,7 +5,8 @@ import type { Id } from '@contract/types';
 import dayjs from 'dayjs';
 import { useSelector } from 'react-redux';
 import { useDayNames } from '@/components/dates/useDayNames';
-import { babyListSelector } from '@/foundation/app/selectors';
+import { isUserEditDeleteActivity } from '@/foundation/activity';
+import { babyListSelector, userSelector } from '@/foundation/app/selectors';
 import { getEndOfday, getStartOfday } from '@/foundation/dates';
 import { alertBox } from '@/foundation/helpers';
 import { send } from '@/foundation/store/call';
@@ -31,29 +32,44 @@ export function betweenDoses(doses: Dose[], now: Date) {
 /** A day of a flight has more hours, or fewer: the doses that moved along may lie too far apart, or too close. */
 export function useDosesAfterMove() {
   const babies: Baby[] = useSelector(babyListSelector) ?? [];
+  const user = useSelector(userSelector);
   const { dayAndTime } = useDayNames();
 
-  async function linesOf({ id: patientId, firstName }: Baby) {
+  async function dosesOf({ id: patientId }: Baby, zone?: string) {
     const now = dayjs();
     const data = { startDate: getStartOfday(now.subtract(DAYS, 'day')), endDate: getEndOfday(now.add(DAYS, 'day')) };
     const { results } = await send('GET /patient-tracking/btmedicine/{patientId}/medicine-schedule', {
       patientId,
       data,
     });
-    const moved = results.filter((dose) => planOf(dose).zone === ownTimezone());
-    return betweenDoses(moved, now.toDate()).map(({ last, next }) =>
+    return betweenDoses(
+      results.filter((dose) => planOf(dose).zone === zone),
+      now.toDate(),
+    );
+  }
+  const linesOf = async (baby: Baby) =>
+    (await dosesOf(baby, ownTimezone())).map(({ last, next }) =>
       localize(last ? 'medicine.lastAndNext' : 'medicine.onlyNext', {
-        babyName: firstName,
+        babyName: baby.firstName,
         medicineName: medicineOf(next).name,
         last: last && dayAndTime(last.startDate),
         next: dayAndTime(next.startDate),
       }),
     );
-  }
 
-  return async () => {
+  /** The babies whose doses would move along with this parent. */
+  async function withDoses() {
+    const names = babies.map(async (baby) => {
+      const doses = await dosesOf(baby, user.timezone).catch(() => undefined);
+      const moves = doses?.some(({ next }) => isUserEditDeleteActivity(baby, user, planOf(next))) ?? true;
+      return moves ? [baby.firstName] : [];
+    });
+    return (await Promise.all(names)).flat();
+  }
+  async function tellOfDoses() {
     const lines = (await Promise.all(babies.map((baby) => linesOf(baby).catch(() => [])))).flat();
     if (!lines.length) return;
     alertBox(localize('medicine.dosesMoved'), [...lines, localize('medicine.askAboutGap')].join('\n\n'));
-  };
+  }
+  return { withDoses, tellOfDoses };
 }
