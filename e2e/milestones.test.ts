@@ -45,6 +45,12 @@ test('a parent answers what was open, corrects it, and takes it back', async () 
   await button(page, 'Open the entry').click();
   await page.getByRole('heading', { name: 'Edit milestone' }).waitFor();
   assert.equal(await page.getByRole('textbox', { name: 'Add a note' }).inputValue(), 'A spoon?\nToday a shoe');
+
+  const ben = await app.signIn('ben', '/milestone-details');
+  await button(ben, /^Brings things to show you Not sure/).click();
+  await ben.getByRole('radio', { name: 'Reached' }).click();
+  await button(ben, 'Save changes').click();
+  await ben.getByRole('heading', { name: 'Mia: Milestone saved' }).waitFor();
 });
 
 test('a milestone is found by a word of it, or made up', async () => {

@@ -159,9 +159,8 @@ export function subjectOf(input: ActivityInput) {
 const markSymptoms = ({ db, settings }: Services, { parentId }: Pick<ActivityRow, 'parentId'>) => db.rows`
   update activities set updated_by = ${callerId()}, updated_at = ${settings.now()} where id = ${parentId}`;
 
-/** Of `activities a`: whoever does it now is its author. What was skipped may be given yet. */
-export const isToDo = sql`(a.status = ${ACTIVITY_STATUS.PENDING}
-  or (a.type in (${ACTIVITY_TYPE.MEDICINE}, ${ACTIVITY_TYPE.VACCINATION}) and a.status = ${ACTIVITY_STATUS.NOT_COMPLETE}))`;
+/** Of `activities a`: whoever does it now is its author. What was skipped may be given yet, and what wasn't reached is one day. */
+export const isToDo = sql`a.status in (${ACTIVITY_STATUS.PENDING}, ${ACTIVITY_STATUS.NOT_COMPLETE})`;
 
 /** Saves a new log, or a stored one anew. Runs inside the transaction of its call. */
 export async function saveActivity(

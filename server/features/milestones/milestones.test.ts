@@ -88,6 +88,18 @@ test('a milestone is logged once, not in the future, and the birth stays as it i
   assert.equal((await plan(baby))[0]!.details.slug, 'baby-is-born');
 });
 
+test('what one parent hasn’t seen yet the other logs as reached, and then it is theirs', async () => {
+  const baby = await t.addBaby(ana);
+  await t.share(baby, ben, 'guardian');
+  const change = (id: string, as: Tokens, status: string) =>
+    t.call(`PUT /patient-tracking/activity/${baby.id}/${id}`, { as, body: log('milestone-chuckles', status) });
+  const { id } = (await save(baby, log('milestone-chuckles', 'not_yet'))).body;
+  const reached = await change(id, ben, 'reached');
+  assert.deepEqual([reached.status, reached.body.createdById], [200, ben.user.id]);
+  const { id: hers } = (await save(baby, log('milestone-smiles-back'))).body;
+  assert.equal((await change(hers, ben, 'not_yet')).status, 403);
+});
+
 test('what a parent has made up is offered to that parent, and seen by all once it is logged', async () => {
   const baby = await t.addBaby(ana);
   await t.share(baby, ben, 'guardian');

@@ -28,7 +28,7 @@ import { getMilestonePlan } from './calls';
 import { MilestoneCard } from './MilestoneCard';
 import { MilestonesModal } from './MilestonesModal';
 import { milestoneLog } from './milestoneLog';
-import { isLogged } from './plan';
+import { isLogged, isReached } from './plan';
 import { milestoneTitle } from './words';
 
 const itemOf = (record?: Activity): PlanItem | undefined => record?.milestone && { ...record, active: true };
@@ -58,7 +58,7 @@ export default logRoute(function MilestoneDetailsEdit(props: LogProps) {
     setItem(next);
     setMinAge(waitsFor);
   }
-  if (item && isLogged(item) && !isUserEditDeleteActivity(baby, user, item)) {
+  if (item && isLogged(item) && isReached(item) && !isUserEditDeleteActivity(baby, user, item)) {
     return (
       <Empty>
         <TimeLineItemDetail

@@ -4,7 +4,6 @@ import { BANNER_SCREEN, BANNER_SLUG, FAQ_MODULE, BANNER_PLACEMENT as Placement }
 import type { PlanItem } from '@contract/schedules';
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { FloatingActionButton, ROOM_FOR_BUTTON } from '@/components/buttons/FloatingActionButton';
 import { ProgressRing } from '@/components/charts/ProgressRing';
 import { ChipRow } from '@/components/choices/ChipRow';
@@ -26,9 +25,7 @@ import { AdhocBanners } from '@/features/banners/AdhocBanners';
 import { BannerComponent } from '@/features/banners/BannerComponent';
 import { useAdhocBanner } from '@/features/banners/useBanners';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
-import { isUserEditDeleteActivity } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
-import { userSelector } from '@/foundation/app/selectors';
 import { FaqSubModules } from '@/foundation/config';
 import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { BTActivityTypeEnum as Type } from '@/foundation/enums';
@@ -60,7 +57,6 @@ const SCREEN = BANNER_SCREEN.MILESTONE_DASHBOARD;
 /** What the baby has learnt and what comes next, by age. */
 export default function MilestoneDetailsScreen() {
   const baby = useBabyOfScreen();
-  const user = useSelector(userSelector);
   const { selectedPendingTab } = useParams<'MilestoneDetails'>();
   const { data, isLoading, hasFailed, reload } = useQuery(
     getMilestonePlan,
@@ -82,13 +78,13 @@ export default function MilestoneDetailsScreen() {
   const view = chosen ?? stage?.months ?? 'Pending';
   const sections = sectionsOf(plan, view, age);
 
-  /** What is reached, or was said by somebody else, is looked at first; the rest is there to be answered. */
+  /** What is reached is looked at first; the rest is there to be answered, by whoever sees it. */
   function open(item: PlanItem) {
     if (item.details.bornMilestone) {
       const title = milestoneTitle(item.details);
       return alertBox(localize('common.alert'), localize('activity.milestone_cant_be_changed', { title }));
     }
-    if (isLogged(item) && (isReached(item) || !isUserEditDeleteActivity(baby, user, item))) {
+    if (isLogged(item) && isReached(item)) {
       setOpened(item);
       return setOpen(true);
     }
