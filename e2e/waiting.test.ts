@@ -222,7 +222,7 @@ test('a dose that was given without a connection is the one that the other paren
   await ben.goto('/');
   await button(ben, /^Iron of Leo/).click();
   await ben.getByRole('dialog').getByText('your entry was not saved').waitFor(); // both may have given it
-  await button(ben, 'OK').click();
+  await button(ben, 'I did not give it').click();
   await ben.getByText('Taken, by Ana Roy').waitFor();
   assert.equal(await button(ben, 'Taken').count(), 0);
   await button(ben, 'Back').click();
