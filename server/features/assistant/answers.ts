@@ -46,7 +46,7 @@ const MORE: Text = ['Read more:', 'और पढ़ें:'];
 
 /** Whoever asks how much to give; a mistake in the log is none of it. */
 const ASKS_FOR_DOSE =
-  /\b(?:how (?:much|many|often)|what|which|right|correct|half|another|one more)\b[^.?!]{0,40}\b(?:dos(?:e|age)|medicine|syrup|drops|tablets?)\b|\b(?:dosage|paracetamol|acetaminophen|ibuprofen|antibiotics?|crocin|calpol|dolo|meftal|combiflam)\b|(?:कितनी|कितना|कितने)[^.?!।]{0,30}(?:दवा|खुराक|सिरप|ड्रॉप्स|गोली)|(?:दवा|खुराक|सिरप|ड्रॉप्स|गोली)[^.?!।]{0,30}(?:कितनी|कितना|कितने)|\b(?:kitn[aie] (?:dawa|dava|syrup)|(?:dawa|dava|dawai|syrup) kitn[aie])|प[ैे]रास[िी]टाम[ोॉ]ल|आ[इई]बुप्रोफ़?ेन/i;
+  /\b(?:how (?:much|many|often)|what|which|right|correct|half|another|one more)\b[^.?!]{0,40}\b(?:dos(?:e|age)|medicine|syrup|drops|tablets?)\b|\b(?:dosage|paracetamol|acetaminophen|ibuprofen|antibiotics?|crocin|calpol|dolo|meftal|combiflam)\b|(?:कितनी|कितना|कितने)[^.?!।]{0,30}(?:दवा|खुराक|सिरप|ड्रॉप्स|गोली)|(?:दवा|खुराक|सिरप|ड्रॉप्स|गोली)[^.?!।]{0,30}(?:कितनी|कितना|कितने)|\b(?:kitn[aie] (?:dawa|dava|syrup)|(?:dawa|dava|dawai|syrup) kitn[aie])|प[ैे]रास[िी]टाम[ोॉ]ल|आ[इई]बुप्रोफ़?ेन|क्रोसिन|क[ैे]लपोल|डोलो|मेफ्टाल|कॉम्बिफ्लेम|एंटीबायोटिक/i;
 
 const FIRST_AID = 'illness-and-first-aid';
 const SIGNS = 'when-to-call-a-doctor-at-once';
@@ -129,7 +129,7 @@ function aboutFever(): Found {
   return { source: source!, part: signsOf(source!)!, certainty: 1, isOfPart: 1 };
 }
 
-const isOfMedicine = ([first]: Found[]) => /^(?:giving-)?medicine/.test(first?.source.id ?? '');
+const isOfMedicine = ({ source }: Found) => /^(?:giving-)?medicine/.test(source.id);
 
 /** Until help is there, nobody reads that a fever or a fall is mostly harmless; who can do something reads what. */
 function tellInNeed(question: string, language: Language) {
@@ -179,11 +179,14 @@ export function composeAnswer(
     !said && !urgency && ASKS_FOR_DOSE.test(question) && say(NO_DOSE, language),
     !urgency && isForToday && say(TODAY, language),
     said,
-    urgency && urgency !== 'parent' && isOfMedicine(found) && say(NO_MORE, language),
+    urgency &&
+      urgency !== 'parent' &&
+      found.some((one) => one.certainty >= POSSIBLE && isOfMedicine(one)) &&
+      say(NO_MORE, language),
     ...(urgency ? tellToCool(found, language) : []),
     ...(urgency === 'ambulance' ? tellInNeed(question, language) : []),
     ...(urgency === 'doctor' ? tellTheWay(language) : []),
-    told && told.part === signsOf(told.source) && isOfMedicine(found) && say(NO_MORE, language),
+    told && told.part === signsOf(told.source) && isOfMedicine(told) && say(NO_MORE, language),
     ...(told ? tell(told, language, isOfBody) : []),
     isUnsure && near,
     !urgency && !isOfBody && say(IN_CASE, language),

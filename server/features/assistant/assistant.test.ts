@@ -196,7 +196,12 @@ test('nobody is told to give what the baby is allergic to', async () => {
 });
 
 test('nobody is told a dose', async () => {
-  for (const question of ['How much paracetamol for 8 kg?', 'What is the right dose of cough syrup?', 'कितनी दवा दूँ?']) {
+  for (const question of [
+    'How much paracetamol for 8 kg?',
+    'What is the right dose of cough syrup?',
+    'कितनी दवा दूँ?',
+    'क्रोसिन कितनी दूँ, 12 किलो',
+  ]) {
     assert.match(await ask(question), /^\*\*(I can't tell you a dose|दवा की खुराक मैं नहीं बता सकता)/, question);
   }
   assert.match(await ask('I marked a dose as given by mistake'), /^\*\*I marked a dose as given by mistake/);

@@ -62,6 +62,12 @@ test('after a medicine given twice a doctor is called, no more is given, and the
     'dawai do baar pila di galti se',
     'maine calpol di aur aaya ne bhi de di',
     'pati ne syrup diya tha, maine dobara de diya',
+    'she got her syrup from grandma at 6 and from me at half past',
+    'the sitter gave his drops at two, I gave them at quarter past',
+    'i gave him my own allergy tablet by mistake',
+    'दादी ने छह बजे सिरप दिया था और मैंने साढ़े छह बजे',
+    'मौसी ने दस बजे दवा पिलाई और मैंने साढ़े दस बजे',
+    'papa ne 7 baje syrup pilaya aur maine sava saat',
   ]) {
     const answer = await ask(question);
     assert.match(
@@ -73,6 +79,9 @@ test('after a medicine given twice a doctor is called, no more is given, and the
     assert.match(answer, /pack|पैक/i, question);
   }
 });
+
+const ALARM =
+  /^\*\*(?:Call a doctor now|If this is happening now|Please don't stay alone|अभी डॉक्टर|अगर यह अभी|इसके साथ अकेले)/;
 
 /** What soothes first. */
 const SOOTHES =
@@ -121,6 +130,27 @@ test('honey that a baby has had already is watched', async () => {
     'shahad wala laddu kha liya galti se',
   ]) {
     assert.match(await ask(question, '8 months'), /drooping eyelids|पलकें/, question);
+  }
+});
+
+test('a plain complaint raises no alarm', async () => {
+  for (const question of [
+    'he limps today',
+    'she wont stop crying and its 3am',
+    'a mosquito bit her on the arm',
+    'bump on the head, still running about',
+    'bee sting on her foot, only her foot hurts',
+    'hes had diarrhoea since yesterday, drinks ok',
+    'आज लंगड़ा रहा है',
+    'रात के तीन बजे हैं, चुप नहीं हो रही',
+    'मच्छर ने काट लिया',
+    'सिर पर गूमड़ है',
+    'aaj langda raha hai',
+    'raat ke 3 baje hain chup nahi ho rahi',
+    'machhar ne kaata',
+    'sar pe gumar nikla hai khel raha hai',
+  ]) {
+    assert.doesNotMatch(await ask(question, '8 months'), ALARM, question);
   }
 });
 
