@@ -5,7 +5,7 @@ import type { Dose } from '@contract/schedules';
 import type { Page } from 'playwright-core';
 import { moveClock } from '../scripts/clock';
 import { dayOf, timeOf } from '../server/time';
-import { atHome, comeBack, exactly, loseAnswer, loseConnection, startApp } from './support';
+import { atHome, comeBack, exactly, loseAnswer, loseConnection, startApp, ZONE } from './support';
 
 const app = startApp();
 const { button } = exactly;
@@ -213,7 +213,8 @@ async function planDose(name: string) {
 test('a dose that is given by a phone whose clock is wrong counts from when it was given', async () => {
   await planDose('Fluoride');
   const page = await app.signIn('ben');
-  await page.addInitScript(moveClock, -5 * 3_600_000);
+  const isMorning = timeOf(new Date(), ZONE) < '12:00';
+  await page.addInitScript(moveClock, (isMorning ? 5 : -5) * 3_600_000); // on another day it would show other doses
   await page.goto('/medicine-details');
   await line(page, /^(Mark as taken: |\d\d:\d\d )Fluoride/).click();
   await page.getByRole('heading', { name: "Check this phone's clock" }).last().waitFor();

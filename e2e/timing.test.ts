@@ -30,6 +30,8 @@ test('water is drunk in a moment, whatever the timer counts, and stays as it was
 
 test('what is timed may turn out to be something else, and keeps its time', async () => {
   const mia = await app.babyOf('ben', 'Mia');
+  // What was logged in this very minute could be the latest as well.
+  await app.services.db.rows`delete from activities where baby_id = ${mia.id} and type = 'other'`;
   const page = await app.signIn('ben');
   await page.clock.install();
   await button(page, 'Log: Others').click();
