@@ -271,7 +271,9 @@ test('what was logged of an activity is corrected also once that is switched off
   const other = { duration: 60, amount: 0, amountUnit: '' };
   const [startDate, endDate] = [MINUTE, 0].map((ago) => new Date(Date.now() - ago).toISOString());
   const log = { activityType: 'other', otherActivityType: 'story-time', startDate, endDate, other, notes: 'The bear' };
-  await mia.log(log); // among the newest, which home lists
+  // Home lists the newest five, and the tests before this one have logged as many in a minute.
+  await app.services.db.rows`delete from activities where baby_id = ${mia.id} and start_at > ${startDate}`;
+  await mia.log(log);
   const types: TrackedActivity[] = await app.call(`/patient-tracking/activityType/${mia.id}`, { as });
   const { id } = types.find(({ slug }) => slug === 'story-time')!;
   await app.call(`/patient-tracking/activityType/${id}`, { as, body: { active: false }, method: 'PUT' });
