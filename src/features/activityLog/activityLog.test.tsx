@@ -491,7 +491,7 @@ test('what another parent has corrected meanwhile is replaced only by choice', a
   const { saved } = await open('DiaperChange', { babyDetails: mia, updateData }, [refusal]);
   await act(async () => fireEvent.changeText(note(), 'New cream'));
   await press(CHANGE);
-  await waitFor(() => expect(alerts.current()?.title).toMatch(/Somebody else/));
+  await waitFor(() => expect(alerts.current()?.title).toMatch(/another phone/));
   await act(async () => alerts.current()!.buttons.find(({ text }) => text === 'Save mine')!.onPress!());
   await screen.findByText(/Diaper change saved/);
   expect(saved().map(({ body }) => body.shownDate)).toEqual([ago(50), undefined]);
