@@ -42,7 +42,8 @@ test.each([
   await act(async () => {});
 });
 
-test('where the connection is lost halfway, the next try corrects what the first has saved', async () => {
+/** Two doses of a card, of which the first is saved when the connection is lost. It is back by now. */
+async function saveHalf() {
   let isLost = true;
   const calls = fakeServer(({ method, path }) => {
     if (method !== 'PUT') return [200, { results }];
@@ -54,6 +55,11 @@ test('where the connection is lost halfway, the next try corrects what the first
   await waitFor(() => expect(sent()).toHaveLength(2));
   fireEvent.press(await screen.findByRole('button', { name: 'Not now' }));
   isLost = false;
+  return sent;
+}
+
+test('where the connection is lost halfway, the next try corrects what the first has saved', async () => {
+  const sent = await saveHalf();
   save();
   await waitFor(() => expect(sent()).toHaveLength(4));
   await act(async () => {});
@@ -63,17 +69,7 @@ test('where the connection is lost halfway, the next try corrects what the first
 });
 
 test('what is unticked after a save that failed halfway waits again', async () => {
-  let isLost = true;
-  const calls = fakeServer(({ method, path }) => {
-    if (method !== 'PUT') return [200, { results }];
-    return isLost && path.endsWith('MenB') ? 'offline' : [200, { id: 'saved' }];
-  });
-  const sent = () => calls.filter(({ method }) => method === 'PUT');
-  await open('All');
-  save();
-  await waitFor(() => expect(sent()).toHaveLength(2));
-  fireEvent.press(await screen.findByRole('button', { name: 'Not now' }));
-  isLost = false;
+  const sent = await saveHalf();
   fireEvent.press(screen.getByRole('checkbox', { name: '6-in-1' }));
   save();
   await waitFor(() => expect(sent()).toHaveLength(4));
