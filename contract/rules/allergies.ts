@@ -134,3 +134,10 @@ export function substancesOf(name: string, ingredients: string[]): string[] {
   const all = [...new Set([...known, ...others])];
   return all.length ? all : [plainWords(name)];
 }
+
+/** The same of a medicine as it is stored. */
+export const substancesIn = ({ name, compositionData }: { name: string; compositionData: { name: string }[] }) =>
+  substancesOf(
+    name,
+    compositionData.map((ingredient) => ingredient.name),
+  );

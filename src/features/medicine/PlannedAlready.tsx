@@ -1,5 +1,5 @@
 import type { Medicine } from '@contract/medicines';
-import { substancesOf } from '@contract/rules/allergies';
+import { substancesIn } from '@contract/rules/allergies';
 import type { Day, Id } from '@contract/types';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
@@ -7,17 +7,11 @@ import { tones } from '@/foundation/theme';
 import { planLine } from './course';
 import { usePlansFrom } from './usePlansFrom';
 
-const contentsOf = ({ name, compositionData }: Medicine) =>
-  substancesOf(
-    name,
-    compositionData.map((ingredient) => ingredient.name),
-  );
-
 /** Both parents come home from the doctor, and each plans what was prescribed. */
 export function PlannedAlready({ babyId, medicine, begin }: { babyId: Id; medicine: Medicine; begin: Day }) {
   const { data } = usePlansFrom(begin, babyId);
-  const contents = contentsOf(medicine);
-  const same = data?.results.filter((plan) => contentsOf(plan.medicine).some((one) => contents.includes(one))) ?? [];
+  const contents = substancesIn(medicine);
+  const same = data?.results.filter((plan) => substancesIn(plan.medicine).some((one) => contents.includes(one))) ?? [];
   return same.map((plan) => (
     <CustomText key={plan.id} {...type.body} color={tones.danger} role="alert">
       {localize('medicine.plannedAlready', {
