@@ -107,6 +107,7 @@ test('who goes back while their post is being deleted stays on the page before',
   await page.getByRole('button', { name: 'Delete' }).click();
   const letGo = await holdBack(page, '**/graphql');
   await page.getByRole('button', { name: 'Delete' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' }); // the way back would close it
   await page.goBack();
   await page.waitForURL('**/community');
   letGo();

@@ -4,7 +4,7 @@ import type { Activity, TrackedActivity } from '@contract/activities';
 import type { Page as Found } from '@contract/types';
 import type { Page } from 'playwright-core';
 import { moveClock } from '../scripts/clock';
-import { atHome, button, pickPhoto, reopenLater, runningTimer, startApp, switchTo } from './support';
+import { atHome, button, exactly, pickPhoto, reopenLater, runningTimer, startApp, switchTo } from './support';
 
 const app = startApp();
 const MINUTE = 60_000;
@@ -258,7 +258,7 @@ test('a comment on a post that is being deleted says why it is not there', async
   await app.services.db.rows`delete from community_posts where title = ${title}`;
   await button(page, /^Post$/).click();
   await page.getByText('Your comment could not be sent.').waitFor();
-  await button(page, 'OK').click();
+  await exactly.button(page, 'OK').click();
   await page.waitForURL('**/search-post*'); // the page of the post has closed
   await page.goto('/');
   await atHome(page);

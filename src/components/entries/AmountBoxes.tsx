@@ -61,7 +61,7 @@ export function AmountBoxes({
 const AmountBox = ({ unit = '', ...input }: TextInputProps & { unit?: string }) => (
   <View style={styles.box}>
     <TextInput
-      selectTextOnFocus
+      selectTextOnFocus={!!input.value} // a browser selects a moment later, and the next digit would replace the first
       placeholderTextColor={tones.quiet}
       selectionColor={colors.primary}
       underlineColorAndroid="transparent"
