@@ -165,6 +165,7 @@ async function refreshTokens(): Promise<string> {
 }
 
 let isLeaving = false;
+export const isLeavingSession = () => isLeaving;
 
 /** Ends the session on the server. Others may hear of it before the answer is here, and it is no news to anybody. */
 export async function whileLeaving<Answer>(answer: Promise<Answer>) {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
+import { isLeavingSession } from '@/foundation/api';
 import { setLogin, setUser } from '@/foundation/app/routines';
 import { getNetworkStateSelector, isLoginSelector, userSelector } from '@/foundation/app/selectors';
 import { answerTo, learnt, questionOf } from '@/foundation/store/answers';
@@ -25,6 +26,7 @@ export function useLateUser() {
     dispatch(learnt(USER, { isOutdated: false })); // what changes while the answer is on its way is asked for again
     const known = userSelector(getState());
     const loaded = await loadUser({});
+    if (isLeavingSession()) return; // an account that is being deleted may be unknown already
     // The answer may be from before what was saved here meanwhile.
     if (loaded.ok && userSelector(getState()) !== known) return dispatch(learnt(USER, { isOutdated: true }));
     if (loaded.ok ? loaded.data.passwordChangeRequired : isSessionOver(loaded.error)) {
