@@ -32,8 +32,11 @@ async function planDoses(db: Db, { id }: Baby, now: Date) {
       generate_series(1, 2000) n, lateral (select ${now}::timestamptz + n * interval '8 hours' as at) time`;
 }
 
-/** Each has a parent, a baby, some records, a doctor and a visit there, a document and messages. */
-async function fillFamilies(db: Db, now: Date) {
+/**
+ * Each has a parent, a baby, some records, a medicine, milestones, vaccines, a doctor and a visit there, a document and
+ * messages.
+ */
+async function fillFamilies(db: Db, { id: baby }: Baby, now: Date) {
   await db.rows`
     insert into users (email, email_verified, first_name, display_name, on_boarded, timezone, created_at)
     select 'parent-' || n || '@example.com', true, 'Parent', 'Parent ' || n, true, 'Asia/Kolkata', ${now}
@@ -63,6 +66,20 @@ async function fillFamilies(db: Db, now: Date) {
     select 'document-' || id, 'document', 'baby-' || id, id, ${now}, '{"type": "others", "title": "", "isPrivate": false}',
       ${now}, ${now}
     from users where email like 'parent-%'`;
+  await db.rows`
+    insert into records (id, kind, baby_id, user_id, at, data, created_at, updated_at)
+    select 'plan-' || u.id, p.kind, 'baby-' || u.id, u.id, p.at, p.data, p.created_at, p.updated_at
+    from users u, (select * from records where kind = 'medicine_plan' and baby_id = ${baby} order by id limit 1) p
+    where email like 'parent-%'`;
+  await db.rows`
+    insert into activities (id, baby_id, type, sub_type, status, start_at, end_at, data, created_by, created_at, updated_at)
+    select u.id || '-' || a.id, 'baby-' || u.id, type, sub_type, status, start_at, end_at,
+      case when type = 'medicine' then jsonb_set(a.data, '{medicine,btMedicineId}', to_jsonb('plan-' || u.id)) else a.data end,
+      u.id, a.created_at, a.updated_at
+    from users u, (
+      select *, row_number() over (partition by type order by start_at, id) as place from activities
+      where baby_id = ${baby} and type in ('milestone', 'vaccination', 'medicine')) a
+    where email like 'parent-%' and place <= 10`;
   await db.rows`
     insert into notifications (id, user_id, title, action, payload, at)
     select 'message-' || id || '-' || n, id, 'News', 'show_message_text', '{}', ${now}
@@ -104,7 +121,7 @@ async function fillCommunity(db: Db, parent: UserId, now: Date) {
 export async function fillDatabase(db: Db, baby: Baby, parent: UserId, now: Date) {
   await fillYear(db, baby, parent, now);
   await planDoses(db, baby, now);
-  await fillFamilies(db, now);
+  await fillFamilies(db, baby, now);
   await fillCommunity(db, parent, now);
   await db.rows`vacuum analyze`; // as every database does by itself after some minutes
 }
