@@ -314,12 +314,19 @@ export const activityDetailsQuery = z.object({
   timeline: optional(activitySearch),
   activityLastRecord: optional(activitySearch),
   activitySummary: optional(activitySummaryQuery),
+  /** For charts that show only what was when: a month has a thousand records. */
+  outline: optional(z.boolean()),
 });
 export type ActivitySelection = Omit<z.infer<typeof activitySummaryQuery>, 'startDate' | 'endDate'>;
 export type ActivityRange = Pick<z.infer<typeof activitySummaryQuery>, 'startDate' | 'endDate'>;
 export type ActivitySearch = z.infer<typeof activitySearch>;
 export type ActivityDetailsQuery = z.infer<typeof activityDetailsQuery>;
 
+/** What a chart of times draws of a record. */
+export type RecordOutline = Pick<Activity, 'id' | 'activityType' | 'startDate' | 'endDate'> & {
+  otherActivityType?: string;
+  feeding?: Pick<Feeding, 'feedType'>;
+};
 export type ActivityAggregate =
   | { date: Day; avg_amount: number }
   | { date: Day; avg_temperature: number }
@@ -370,7 +377,7 @@ export type GrowthPercentile = { height: string; weight: string; headCircumferen
 export type ActivitySummary = { results: SummaryRow[] | SleepSummary; percentile?: GrowthPercentile };
 export type ActivityDetails = {
   timelineData?: Page<Activity>;
-  graphData?: { results: Activity[] | ActivityAggregate[] };
+  graphData?: { results: Activity[] | RecordOutline[] | ActivityAggregate[] };
   lastActivityData?: { success: true; results: Activity[] };
   summaryData?: ActivitySummary;
 };

@@ -99,7 +99,7 @@ export const LINES: Line[] = [
   {
     name: 'analytics: all records of a month',
     call: ({ baby }) => `POST /patient-tracking/app-api/${baby}/activity-details-data`,
-    body: (scene) => ({ graphData: { activityType: '', ...range(scene, 31, 0) } }),
+    body: (scene) => ({ graphData: { activityType: '', ...range(scene, 31, 0) }, outline: true }),
   },
   {
     name: 'calendar: six weeks',

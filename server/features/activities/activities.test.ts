@@ -583,6 +583,25 @@ test('a detail screen gets the parts that it asks for', async () => {
   });
 });
 
+test('a chart of times gets no more of the records than it draws', async () => {
+  const baby = await t.addBaby(ana);
+  const saved = [
+    await save(baby, body('diaper', diaper(), '08:00')),
+    await save(baby, body('feeding', bottle(), '09:00')),
+    await save(baby, body('other', other(), '10:00', { otherActivityType: 'bath-time' })),
+  ];
+  const graphData = { activityType: '', startDate: instant('00:00'), endDate: instant('23:59') };
+  const drawn = saved.toReversed().map(({ id, activityType, startDate, endDate, otherActivityType, feeding }) => ({
+    id,
+    activityType,
+    startDate,
+    endDate,
+    ...(otherActivityType && { otherActivityType }),
+    ...(feeding && { feeding: { feedType: feeding.feedType } }),
+  }));
+  assert.deepEqual((await details(baby, { graphData, outline: true })).graphData.results, drawn);
+});
+
 test('measurements of a symptoms log stand in their own lists too, and go with it', async () => {
   const baby = await t.addBaby(ana);
   const symptoms = (height: number, degrees?: number) => ({

@@ -6,9 +6,10 @@ import type {
   ActivitySearch,
   ActivitySelection,
   ActivitySummary,
+  RecordOutline,
   SummaryRow,
 } from '@contract/activities';
-import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityTypeCode, typeOf } from '@contract/codes';
+import { ACTIVITY_STATUS, ACTIVITY_TYPE, type ActivityTypeCode, type FeedType, typeOf } from '@contract/codes';
 import { FIELDS } from '@contract/rules/measures';
 import type { Id, Page } from '@contract/types';
 import type { Access } from '../../api';
@@ -124,12 +125,27 @@ const entriesOf = <Type extends ActivityTypeCode>(
     Entry<Type>
   >`select type, sub_type, start_at, end_at, data ${found(services, scope, query)} and ${isLogged} order by start_at, id`;
 
-async function graphOf(services: Services, scope: Scope, query: ActivitySearch) {
+async function outlinesOf(services: Services, scope: Scope, query: ActivitySearch): Promise<RecordOutline[]> {
+  const rows = await services.db.rows<Pick<ActivityRow, 'id' | 'type' | 'subType' | 'startAt' | 'endAt'>>`
+    select id, type, sub_type, start_at, end_at ${found(services, scope, query)}
+    order by start_at desc, id limit ${WHOLE_RANGE}`;
+  return rows.map(({ id, type, subType, startAt, endAt }) => ({
+    id,
+    activityType: type,
+    startDate: startAt.toISOString(),
+    endDate: endAt.toISOString(),
+    ...(type === ACTIVITY_TYPE.OTHER && { otherActivityType: subType }),
+    ...(type === ACTIVITY_TYPE.FEEDING && { feeding: { feedType: subType as FeedType } }),
+  }));
+}
+
+async function graphOf(services: Services, scope: Scope, query: ActivitySearch, outline?: boolean) {
   const { aggregateOn, activityType } = query;
   const means = entryOf(KINDS, activityType ?? '')?.means;
   if (aggregateOn && means) {
     return { results: aggregatesOf(await entriesOf(services, scope, query), means, aggregateOn, query, scope) };
   }
+  if (outline) return { results: await outlinesOf(services, scope, query) };
   return { results: await listOf(services, scope, { ...query, page: 1, after: undefined }, WHOLE_RANGE) };
 }
 
@@ -164,10 +180,10 @@ export async function activityDetails(
   scope: Scope,
   query: ActivityDetailsQuery,
 ): Promise<ActivityDetails> {
-  const { timeline, graphData, activityLastRecord, activitySummary } = query;
+  const { timeline, graphData, activityLastRecord, activitySummary, outline } = query;
   const details: ActivityDetails = {};
   if (timeline) details.timelineData = await searchActivities(services, scope, partOf(query, timeline));
-  if (graphData) details.graphData = await graphOf(services, scope, partOf(query, graphData));
+  if (graphData) details.graphData = await graphOf(services, scope, partOf(query, graphData), outline);
   if (activityLastRecord) {
     const ofAllTime = { ...partOf(query, activityLastRecord), startDate: undefined, endDate: undefined, page: 1 };
     details.lastActivityData = { success: true, results: await listOf(services, scope, ofAllTime, 1) };

@@ -51,9 +51,10 @@ export function useAnalytics(baby: Baby, period: Period | undefined, chosen: str
   const sums = useQuery(getSummaryDataAnalytics, sumsOf({ ...range }));
   const sumsBefore = useQuery(getSummaryDataAnalytics, sumsOf(before));
   const graphData = { ...selection, ...range, activityType: '', aggregateOn: '' as const };
+  const outline = period?.mode !== 'week'; // only records of a week can be pressed
   const chart = useQuery(
     getActivityDetailsData,
-    period && baby.id ? { patientId: baby.id, data: { ...selection, graphData } } : undefined,
+    period && baby.id ? { patientId: baby.id, data: { ...selection, graphData, outline } } : undefined,
   );
   const reader = { units, baby };
   const comparisons =
@@ -64,6 +65,7 @@ export function useAnalytics(baby: Baby, period: Period | undefined, chosen: str
   useEffect(() => {
     if (comparisons) setRows(comparisons.length);
   }, [comparisons?.length]);
+  // Outlines have all that is drawn.
   const records = chart.data?.graphData?.results as Activity[] | undefined;
   return {
     /** Nothing until they are there. */
