@@ -289,7 +289,13 @@ type App = Awaited<ReturnType<typeof start>>;
 export function startApp(prepare?: (app: App) => Promise<void>, changes?: Partial<Settings>) {
   const app = {} as App;
   const closePages = (reason?: string) =>
-    Promise.all(app.browser.contexts().map((context) => context.close({ reason })));
+    Promise.all(
+      app.browser.contexts().map(async (context) => {
+        // An answer that a test was still changing would fail its whole file.
+        await Promise.all(context.pages().map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })));
+        await context.close({ reason });
+      }),
+    );
   let limit: NodeJS.Timeout;
   before(async () => {
     Object.assign(app, await start(changes));

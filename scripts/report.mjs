@@ -23,6 +23,8 @@ function textOf({ type, data }) {
     return `FAIL ${relative('', data.file ?? '')}\n  ● ${name}\n\n    ${lines.join('\n    ')}\n\n`;
   }
   if (type === 'test:stdout' || type === 'test:stderr') return data.message;
+  // It fails its file, which says no more than that.
+  if (type === 'test:diagnostic' && data.message.includes('unhandledRejection')) return `${data.message}\n`;
   // What the runner says last: it doesn't wait for the stream's end.
   const isOver = type === 'test:diagnostic' && data.message.startsWith('duration_ms');
   return isOver ? `Tests: ${failed} failed, ${passed} passed, ${passed + failed} total\n` : '';
