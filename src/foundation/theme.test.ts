@@ -12,3 +12,11 @@ test.each([
 ])('%s at %s', (colour, opacity, expected) => {
   expect(getColorWithOpacity(colour, opacity)).toBe(expected);
 });
+
+test('with large letters a long word takes more than its share, on phones too', () => {
+  jest.isolateModules(() => {
+    jest.doMock('@/platform/letters', () => ({ letterSize: 1.5 }));
+    const { SHARE } = require('./theme');
+    expect(SHARE).toEqual({ flexGrow: 1, flexShrink: 1, flexBasis: 'auto' }); // with `flex` phones would ignore the last one
+  });
+});

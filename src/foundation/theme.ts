@@ -35,6 +35,12 @@ export const LETTER_SCALE = letterSize * Math.max(1, (0.8 * DESIGN.width) / SCRE
 /** What usually stands side by side may go one below the other. */
 export const HAS_LARGE_LETTERS = LETTER_SCALE > 1.3;
 
+/**
+ * One of several that share a row. All are as wide, unless the letters are large: then a long word takes more than its share.
+ * Phones would take no `flexBasis: 'auto'` beside `flex: 1`.
+ */
+export const SHARE = { flexGrow: 1, flexShrink: 1, flexBasis: HAS_LARGE_LETTERS ? 'auto' : 0 } as const;
+
 /** On which side that begins which stands at the end of a row, or below it. */
 export const ROW_END = HAS_LARGE_LETTERS ? 'flex-start' : 'flex-end';
 

@@ -8,6 +8,7 @@ import {
   LETTER_SCALE,
   RfH,
   RfW,
+  SHARE,
   surface,
   tones,
 } from '@/foundation/theme';
@@ -153,8 +154,7 @@ const each = StyleSheet.create({
     paddingHorizontal: RfW(4),
   },
   segments: {
-    flex: 1,
-    ...(HAS_LARGE_LETTERS && { flexBasis: 'auto' }), // a long word takes more than its share
+    ...SHARE,
     minWidth: 50 * LETTER_SCALE,
     minHeight: 44,
     alignItems: 'center',

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, HAS_LARGE_LETTERS, RfH, RfW, SCREEN_WIDTH, tones } from '@/foundation/theme';
+import { colors, fonts, RfH, RfW, SCREEN_WIDTH, SHARE, tones } from '@/foundation/theme';
 import { letterSize } from '@/platform/letters';
 import { Touch } from '../buttons/Touch';
 import { CustomText, type } from '../words/CustomText';
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: RfH(10),
   },
   wrapped: { flexWrap: 'wrap' },
-  shared: { flex: 1, ...(HAS_LARGE_LETTERS && { flexBasis: 'auto' }), paddingHorizontal: RfW(4) },
+  shared: { ...SHARE, paddingHorizontal: RfW(4) },
   half: { flexBasis: '40%' },
   wide: { paddingHorizontal: RfW(20) },
   on: { backgroundColor: colors.white, boxShadow: '0 1px 3px rgba(48, 49, 54, 0.14)' },
