@@ -64,6 +64,10 @@ test('what is in a pack at home is known by its name', () => {
     ['Vitamin C', 'vitamin c'],
     ['विटामिन C', 'विटामिन c'],
     ['Vitamin D3 drops', 'Vitamin D'],
+    ['Saline nose drops', 'Sodium chloride'],
+    ['Colic drops', 'colic drop'],
+    ['Hydrocortisone cream', 'Hydrocortisone'],
+    ['Barrier cream', 'barrier cream'],
   ] as const)
     assert.deepEqual(substancesOf(pack, []), substances, pack);
 });

@@ -78,7 +78,7 @@ const PACKED = {
   Azithromycin: 'azithral, एज़िथ्राल, azee, zithromax',
   Sulfa: 'septran, सेप्ट्रान, septrin, bactrim, बैक्ट्रिम, sulfatrim, oriprim, silvadene, flamazine, silverex',
   Cetirizine: 'cetzine, सेटज़ीन, zyrtec, piriteze, alerid, okacet',
-  'Vitamin D': 'vit d, vit d3, d vi sol, ddrops, arachitol, depura',
+  'Vitamin D': 'vit d, vit d3, d vi sol, arachitol, depura',
   [ANTI_INFLAMMATORIES.join()]: 'nsaid, एनएसएआईडी, anti inflammatory, anti inflammatories',
 };
 export const PACKS = Object.entries(PACKED).map(([holds, names]) => ({
