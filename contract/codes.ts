@@ -6,6 +6,8 @@ export type Code<Table> = Table[keyof Table];
 
 /** Of what parents write about anything that is logged or planned. */
 export const NOTES_LENGTH = 5000;
+/** Of what a search finds in the community more aren't counted: each has to be read for it. */
+export const MOST_FOUND = 100;
 /** Of a memory. */
 export const STORY_LENGTH = 50_000;
 /** Of a message to the team. */

@@ -152,7 +152,9 @@ export const LINES: Line[] = [
   asked(
     'community',
     'community: search',
-    `query ($searchDTO: PostSearchDTO!) { community_post_search(searchDTO: $searchDTO) ${POSTS} }`,
+    `query ($searchDTO: PostSearchDTO!) {
+      community_post_search(searchDTO: $searchDTO) ${POSTS.replace('{', '{ pagination { totalCount }')}
+    }`,
     { searchDTO: { ...PAGING, name: 'sleeps' } },
   ),
   asked(

@@ -1,3 +1,4 @@
+import { MOST_FOUND } from '@contract/codes';
 import type { Attachment } from '@contract/files';
 import { soughtLetters } from '@contract/rules/names';
 import type { Id, UserId } from '@contract/types';
@@ -56,9 +57,9 @@ export async function readerOf({ services, user }: Pick<GraphqlContext, 'service
 /** Of what members wrote, that which isn't hidden from the reader. `face` is a column of that name. */
 export const isOpen = ({ blocked }: Reader, face: Sql) => sql`coalesce(${face}, 0) <> all(${blocked}::int[])`;
 
-/** Whether a text has these words anywhere. */
-export const holds = (text: Sql, words: string) =>
-  sql`sought_letters(${text}) like ${`%${soughtLetters(words).replace(/[\\%_]/g, '\\$&')}%`}`;
+/** Whether a text, given by its `sought_letters`, has these words anywhere. */
+export const holds = (letters: Sql, words: string) =>
+  sql`${letters} like ${`%${soughtLetters(words).replace(/[\\%_]/g, '\\$&')}%`}`;
 
 /** An answer that several fields need, fetched when the first of them is asked for. */
 export function once<Answer>(fetch: () => Answer) {
@@ -96,6 +97,15 @@ export const paginationOf = (paged: Paged, count: () => Promise<number>) => {
   const { number, length } = boundsOf(paged);
   return { currentPage: number, size: length, totalCount: count };
 };
+
+/** For lists that may hold all posts or members: they are counted only until it is clear that there are many. */
+export const paginationOfMany = ({ services: { db } }: Reader, paged: Paged, from: Sql) =>
+  paginationOf(paged, async () => {
+    const { offset, length } = boundsOf(paged);
+    const most = offset + length + MOST_FOUND;
+    return (await db.row<{ count: number }>`
+      select count(*)::int as count from (select 1 ${from} limit ${most}) one`)!.count;
+  });
 
 // Members
 

@@ -1,3 +1,4 @@
+import { MOST_FOUND } from '@contract/codes';
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { Skeleton } from '@/components/waiting/Skeleton';
@@ -42,8 +43,15 @@ export function MemberList({
 }
 
 /** How many a search has found, above them. */
-export const Found = ({ name, count }: { name: string; count?: number }) =>
-  count ? <CustomText {...type.quiet}>{localize(name, { count })}</CustomText> : null;
+export function Found({ name, count = 0 }: { name: string; count?: number }) {
+  if (!count) return null;
+  const isMany = count > MOST_FOUND;
+  return (
+    <CustomText {...type.quiet}>
+      {isMany ? localize('community.manyFound', { count: MOST_FOUND }) : localize(name, { count })}
+    </CustomText>
+  );
+}
 
 export const Nothing = ({ text }: { text: string }) => (
   <CustomText {...type.quiet} style={styles.nothing}>

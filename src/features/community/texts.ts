@@ -63,6 +63,7 @@ export const texts: Texts = {
   'community.postHidden': ['Wrote a post that you have hidden', 'इनकी एक पोस्ट आपने छिपाई है'],
   'community.postIsHidden': ['You will not see this post any more', 'अब यह पोस्ट आपको नहीं दिखेगी'],
   'community.postShownAgain': ['You will see this post again', 'यह पोस्ट आपको फिर दिखेगी'],
+  'community.manyFound': ['More than {count} found', '{count} से ज़्यादा मिले'],
   'community.membersFound_one': ['{count} member found', '{count} मेंबर मिला'],
   'community.membersFound_other': ['{count} members found', '{count} मेंबर मिले'],
   'community.profileMembers_one': ['Member', 'मेंबर'],

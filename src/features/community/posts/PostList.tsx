@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 import { images } from '@/assets/images';
 import { ActivityPlaceholder } from '@/components/waiting/ActivityPlaceholder';
 import { Skeleton } from '@/components/waiting/Skeleton';
-import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
+import { Found } from '../MemberList';
 import { type ListFrame, PagedList } from '../PagedList';
 import { PostCard } from './PostCard';
 import type { PostListOf } from './postLists';
@@ -21,9 +21,8 @@ interface PostListProps extends ListFrame {
 /** Posts, page after page: the feed, and all that stands on the pages of groups and members. */
 export function PostList({ of, header, empty = <NoPosts in={of?.show} />, ...frame }: PostListProps) {
   const list = usePosts(of);
-  const count = list.data?.pagination?.totalCount;
-  const found = of?.show === 'found' && !!count && (
-    <CustomText {...type.quiet}>{localize('community.result_found', { count })}</CustomText>
+  const found = of?.show === 'found' && (
+    <Found name="community.result_found" count={list.data?.pagination?.totalCount} />
   );
   return (
     <PagedList
