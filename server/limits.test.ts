@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Tokens } from '@contract/account';
 import { LIMITS, senderOf } from './limits';
 import { MB } from './media';
 import { startTest } from './testing';
@@ -121,6 +122,30 @@ test('nobody waits for an answer that no phone could read, nor for long ones wit
   t.services.limits.countLong(ana.user.id, call, (LIMITS.long.max - 45) * MB);
   assert.deepEqual([await doses('2026-04-01'), await doses('2026-03-11')], [413, 429]);
   assert.equal((await t.call('GET /user/me', { as: ana })).status, 200);
+  await t.close();
+});
+
+test('of calls that keep the database busy each account has one at a time', async () => {
+  const t = await startTest();
+  const [ana, ben] = [await t.signUp('Ana'), await t.signUp('Ben')];
+  const run = t.db.rows;
+  let [running, most, seconds] = [0, 0, 1.1];
+  t.db.rows = async (strings, ...values) => {
+    if (!strings[0]!.includes('from notifications')) return run(strings, ...values);
+    most = Math.max(most, ++running);
+    await run`select pg_sleep(${seconds})`;
+    running--;
+    return run(strings, ...values);
+  };
+  const ask = async (as: Tokens) => {
+    most = 0;
+    await Promise.all(Array.from({ length: 8 }, () => t.call('GET /notification', { as })));
+    return most;
+  };
+  await t.call('GET /notification', { as: ana });
+  seconds = 0.01;
+  assert.equal(await ask(ana), 1);
+  assert.ok((await ask(ben)) > 1);
   await t.close();
 });
 

@@ -55,6 +55,9 @@ export const LIMITS = {
   everything: { name: 'all', max: 6000, minutes: 1 },
 } satisfies Record<string, Limit>;
 
+/** In milliseconds. */
+const LONG = 1000;
+
 /** Every instance tells the others of its calls in portions, so that most calls cost no query. */
 const PORTION = 100;
 
@@ -196,8 +199,9 @@ export class Limits {
     return !!this.long.get(who)?.calls.has(call);
   }
 
-  countLong(who: string | number, call: string, size: number) {
-    if (size < MB) return;
+  /** Searches may read little for us, and keep the database busy all the same. */
+  countLong(who: string | number, call: string, size: number, time = 0) {
+    if (size < MB && time < LONG) return;
     const now = this.now().getTime();
     const known = this.long.get(who);
     const lately =
