@@ -85,6 +85,16 @@ test('devices on which nobody is signed in leave nothing behind', async () => {
   assert.deepEqual(await t.db.rows`select unique_id from devices where user_id is null`, []);
 });
 
+test('an account has no more devices than somebody could own', async () => {
+  const max = await t.signUp('Max');
+  for (let number = 0; number < 55; number++) {
+    t.pass(1);
+    await t.call('POST /user/devices', { as: max, body: { uniqueId: `phone ${number}`, deviceType: 'ios' } });
+  }
+  const kept = await t.db.rows`select unique_id from devices where user_id = ${max.user.id} order by seen_at`;
+  assert.deepEqual([kept.length, kept[0]!.uniqueId], [50, 'phone 5']);
+});
+
 test('a time zone takes room once, however it is written', (context) => {
   const made = context.mock.method(Intl, 'DateTimeFormat');
   const name = 'america/argentina/buenos_aires';
