@@ -5,7 +5,7 @@ import { bird, brand } from './art';
 import { compose } from './compose';
 import { writeContentPictures } from './content/main';
 import { lineIcons } from './lineIcons';
-import { png } from './raster';
+import { png, webp } from './raster';
 import { writeServerPictures } from './server';
 import { tables } from './tables';
 import { replace, store, write } from './written';
@@ -19,6 +19,13 @@ const BY = '// Written by `npm run pictures`.\n';
 
 /** Phones pack files under lower-case names, so no two pictures of a folder may differ in capitals only. */
 const fileOf = (key: string) => `${key.toLowerCase()}.svg`;
+
+/**
+ * Home and the timeline show a dozen of these small ones at once. A browser opens each SVG like a page of its own, which
+ * would take a slow phone longer than all the rest of the screen: it gets them as points.
+ */
+const AS_POINTS = 'activities';
+const WIDTH = 192; // 64 where three make one
 
 const places: Record<string, string> = {};
 const twins: Record<string, string> = {};
@@ -49,6 +56,15 @@ function writePictures() {
     if (!places[other]) throw new Error(`"${key}" is to look like "${other}", which has no picture`);
   }
 }
+
+const writePoints = () =>
+  Promise.all(
+    Object.entries(tables[AS_POINTS]!).map(async ([key, recipe]) => {
+      if (typeof recipe === 'string') return;
+      const file = `${key.toLowerCase()}.webp`;
+      write(join(ASSETS, 'images', AS_POINTS, file), await webp(compose(recipe), WIDTH));
+    }),
+  );
 
 /** On phones a picture is registered when it is first shown, not a thousand of them at the start. */
 function writePhoneTable() {
@@ -98,7 +114,8 @@ const twins =
 
 const table: Record<string, unknown> = { ...animations };
 for (const [folder, keys] of Object.entries(folders)) {
-  for (const key of keys.split(' ')) table[key] = { uri: \`/images/\${folder}/\${key.toLowerCase()}.svg\` };
+  const ending = folder === '${AS_POINTS}' ? 'webp' : 'svg';
+  for (const key of keys.split(' ')) table[key] = { uri: \`/images/\${folder}/\${key.toLowerCase()}.\${ending}\` };
 }
 for (const twin of twins.split(' ')) {
   const [key, other] = twin.split('=') as [string, string];
@@ -162,7 +179,7 @@ writePhoneTable();
 writeBrowserTable();
 writeAnimations();
 write(join(ASSETS, '../components/pictures/IconShapes.ts'), lineIcons());
-Promise.all([writeAppIcon(), writeServerPictures(), writeContentPictures(), writeAlbum()]).then(() => {
+Promise.all([writePoints(), writeAppIcon(), writeServerPictures(), writeContentPictures(), writeAlbum()]).then(() => {
   store();
   console.log(`${Object.keys(places).length} pictures, ${Object.keys(twins).length} twins`);
 });

@@ -7,6 +7,7 @@ import { images as browserImages } from './images.web';
 
 const phoneFile = (image: unknown) => (image as { testUri: string }).testUri.replace(/^.*\/assets\/images\//, '');
 const browserFile = (image: unknown) => (image as { uri: string }).uri.replace('/images/', '');
+const nameOf = (file: string) => file.replace(/\.\w+$/, '');
 const folder = join(__dirname, 'images');
 const keys = Object.keys(images).filter((key) => !(key in animations));
 
@@ -14,7 +15,8 @@ test('every key has its picture, the same on phones and in browsers', () => {
   expect(Object.keys(browserImages).sort()).toEqual(Object.keys(images).sort());
   const wrong = keys.filter((key) => {
     const file = phoneFile(images[key]);
-    return !existsSync(join(folder, file)) || browserFile(browserImages[key]) !== file;
+    const inBrowser = browserFile(browserImages[key]);
+    return ![file, inBrowser].every((one) => existsSync(join(folder, one))) || nameOf(inBrowser) !== nameOf(file);
   });
   expect(wrong).toEqual([]);
 });

@@ -51,7 +51,8 @@ const twins =
 
 const table: Record<string, unknown> = { ...animations };
 for (const [folder, keys] of Object.entries(folders)) {
-  for (const key of keys.split(' ')) table[key] = { uri: `/images/${folder}/${key.toLowerCase()}.svg` };
+  const ending = folder === 'activities' ? 'webp' : 'svg';
+  for (const key of keys.split(' ')) table[key] = { uri: `/images/${folder}/${key.toLowerCase()}.${ending}` };
 }
 for (const twin of twins.split(' ')) {
   const [key, other] = twin.split('=') as [string, string];
