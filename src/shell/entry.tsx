@@ -13,6 +13,7 @@ import { colors, SCREEN_WIDTH } from '@/foundation/theme';
 import { attributionService } from '@/platform/analytics';
 import { watchErrors } from '@/platform/crashReporter/uncaught';
 import { holdBackDoublePresses } from '@/platform/doublePress';
+import { whenIdle } from '@/platform/idle';
 import { watchNetwork } from '@/platform/network';
 import { completeFonts, fontsOfPage, useFontFiles } from '@/platform/pageFonts';
 import { loadPartsPatiently } from '@/platform/parts';
@@ -37,7 +38,7 @@ if (!__DEV__) console.log = () => {};
 const signedIn = getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN) ? loadSignedIn() : undefined;
 /** Whoever comes back sees the home screen first, and nobody sees words that jump. */
 const firstPage = Promise.allSettled([fontsOfPage(), resume(store) && signedIn]);
-firstPage.then(completeFonts);
+firstPage.then(() => whenIdle(completeFonts));
 /** What takes longer is waited for with a sign of life. */
 const A_MOMENT = 500;
 

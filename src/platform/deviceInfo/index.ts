@@ -20,12 +20,15 @@ export function installationId(): string {
 
 const A_MINUTE = 60_000;
 let zone = { name: '', until: 0 };
+/** Newer browsers tell the zone by it at once, without `Intl`. */
+const { Temporal } = globalThis as { Temporal?: { Now: { timeZoneId(): string } } };
 
 /** Families travel while the app is open, but no device answers this fast enough for every drawing. */
 export function deviceTimezone(): string {
   const now = Date.now();
   if (!zone.name || now > zone.until || now < zone.until - A_MINUTE) {
-    zone = { name: Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC', until: now + A_MINUTE };
+    const name = Temporal?.Now.timeZoneId() ?? Intl.DateTimeFormat().resolvedOptions().timeZone;
+    zone = { name: name || 'UTC', until: now + A_MINUTE };
   }
   return zone.name;
 }

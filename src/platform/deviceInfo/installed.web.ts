@@ -4,9 +4,16 @@ export const deviceLocale = () => navigator.language;
 type WeekInfo = { firstDay: number };
 type Region = Intl.Locale & { getWeekInfo?: () => WeekInfo; weekInfo?: WeekInfo };
 
-const region: Region = new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale);
-const firstDay = ((region.getWeekInfo?.() ?? region.weekInfo)?.firstDay ?? 0) % 7;
-export const firstWeekday = () => firstDay;
+function firstDayHere() {
+  const region: Region = new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale);
+  return ((region.getWeekInfo?.() ?? region.weekInfo)?.firstDay ?? 0) % 7;
+}
+let firstDay: number | undefined;
+/** Not asked before a calendar needs it: the first use of `Intl` takes a slow phone a good part of the start. */
+export function firstWeekday() {
+  firstDay ??= firstDayHere();
+  return firstDay;
+}
 
 export const buildNumber = '0';
 
