@@ -8,6 +8,7 @@ import {
   type PartialState,
   type PathConfigMap,
 } from '@react-navigation/native';
+import { entrance } from '@/features/auth/resume';
 import { emptyAtSignOut } from '@/foundation/api';
 import { navigationRef, type RouteName } from '@/foundation/navigation';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
@@ -139,14 +140,15 @@ const hasBaby = () => !!getFromStorage(KEY.BABY_DETAILS)?.id;
 /** The code comes by mail, and phones forget pages that aren't in front: who is signing in finds their page again. */
 const SIGNING_IN = ['Login', 'SignUp', 'Forgot', ...LASTING];
 
-/** Every start begins with the question who is there. */
+/** A start begins with the question who is there, where the device doesn't know that nobody is. */
 export function stateBeforeSignIn() {
-  if (!startAddress || getFromStorage(KEY.JWT_TOKEN) || !getFromStorage(KEY.TUTORIAL_SHOWN)) return undefined;
-  const state = stateOfAddress(startAddress);
+  if (getFromStorage(KEY.JWT_TOKEN)) return undefined;
+  const first = { name: entrance() };
+  const state = startAddress && first.name === 'Landing' ? stateOfAddress(startAddress) : undefined;
   const asked = state && findFocusedRoute(state);
-  if (!asked || !isOneOf(SIGNING_IN, asked.name) || isEmpty(asked)) return undefined;
+  if (!asked || !isOneOf(SIGNING_IN, asked.name) || isEmpty(asked)) return { routes: [first] };
   startAddress = undefined;
-  return { ...state, routes: [{ name: START }, ...state.routes.slice(1)] };
+  return { ...state, routes: [first, ...state.routes.slice(1)] };
 }
 
 /** Pages that are no longer open are known by their addresses alone. */

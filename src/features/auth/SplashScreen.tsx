@@ -1,4 +1,3 @@
-import { StackActions, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -13,26 +12,21 @@ import { getNetworkStateSelector } from '@/foundation/app/selectors';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, SCREEN_WIDTH } from '@/foundation/theme';
+import { entrance } from './resume';
 import { useFinishSignIn } from './useFinishSignIn';
 
 /** Where the app starts, and where a sign-out leads: finds out who is there. */
 export default function SplashScreen() {
   const navigation = useStack();
-  const { key } = useRoute();
   const isOnline = useSelector(getNetworkStateSelector);
   const { enter, dialogs } = useFinishSignIn();
   const [isUnreachable, setUnreachable] = useState(false);
 
-  /** Who was signing in when the page was reloaded has that screen over this one already. */
-  function giveWayTo(screen: string) {
-    navigation.dispatch({ ...StackActions.replace(screen), source: key, target: navigation.getState().key });
-  }
-
   async function goOn() {
     setUnreachable(false);
     const ending = getFromStorage(KEY.JWT_TOKEN) ? await enter({ isStart: true }) : 'ended';
-    if (ending === 'ended') giveWayTo(getFromStorage(KEY.TUTORIAL_SHOWN) ? 'Landing' : 'Intro');
-    else if (ending === 'locked') giveWayTo('Login');
+    if (ending === 'ended') navigation.replace(entrance());
+    else if (ending === 'locked') navigation.replace('Login');
     else if (ending === 'unreachable') setUnreachable(true);
   }
 

@@ -4,6 +4,9 @@ import { keepDraftsOf } from '@/foundation/drafts';
 import { getFromStorage, LOCAL_STORAGE_DATA_KEY as KEY } from '@/foundation/storage';
 import type { createAppStore } from '@/foundation/store/createAppStore';
 
+/** Where somebody begins who isn't signed in. */
+export const entrance = () => (getFromStorage(KEY.TUTORIAL_SHOWN) ? 'Landing' : 'Intro');
+
 /**
  * Whoever comes back is in before anything is drawn, with the user and the babies that the device knows: `useLateUser`
  * asks the server. False where something has to be asked or proved first; the first screen sees to that.
