@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { colors, getColorWithOpacity, SCREEN_WIDTH } from '@/foundation/theme';
 import { useReducedMotion } from '../motion';
+import { Later } from './Later';
 
 export interface PagerHandle {
   turnTo: (page: number) => void;
@@ -60,7 +61,7 @@ export function Pager({ pages, onPage, locked = false, ref }: PagerProps) {
     >
       {pages.map((page, at) => (
         <View key={at} style={{ width, height }} aria-hidden={at !== shown}>
-          {page}
+          {at > 1 ? <Later>{page}</Later> : page}
         </View>
       ))}
     </ScrollView>

@@ -32,10 +32,11 @@ function commonCodeOf(path: string) {
 
 /** So that later screens open at once; the one that somebody waits for now goes first. */
 function fetchAhead() {
-  for (const href of [...known.common.map(({ address }) => address), ...known.screens]) {
-    document.head.append(Object.assign(document.createElement('link'), { rel: 'prefetch', as: 'script', href }));
-  }
+  for (const href of [...known.common.map(({ address }) => address), ...known.screens]) linkTo('prefetch', href);
 }
+
+const linkTo = (rel: 'preload' | 'prefetch', href: string) =>
+  document.head.append(Object.assign(document.createElement('link'), { rel, as: 'script', href }));
 
 const run: Load = (src) =>
   new Promise((done, fail) => {
@@ -71,6 +72,7 @@ export function loadPartsPatiently() {
   }
   whenIdle(fetchAhead, A_WHILE);
   (globalThis as unknown as Record<string, Load>)[LOADER] = async (path) => {
+    if (path !== COMMON && !loaded.has(path)) linkTo('preload', path); // both come at once, and run in turn
     await Promise.all(commonCodeOf(path).map(loadPatiently)); // first: a part that runs without it stays broken
     if (path !== COMMON) await loadPatiently(path);
   };
