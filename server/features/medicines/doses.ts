@@ -47,9 +47,21 @@ async function lastDoses({ db, settings }: Services, babyIds: Id[], since: Date)
   return given.sort((one, other) => other.startAt.getTime() - one.startAt.getTime());
 }
 
+/**
+ * Sips against drying out, drops before a feed, cream at a change: often is how they help, and whoever is told to wait with
+ * the first does harm. Their other salts are no such medicine by themselves.
+ */
+const GIVEN_OFTEN = ['Oral rehydration salts', 'Sodium chloride', 'Zinc oxide'];
+const BESIDE_THEM = ['Glucose', 'Potassium chloride', 'Trisodium citrate'];
+function isGivenOften(medicine: Medicine) {
+  const contents = contentsOf(medicine);
+  const others = contents.filter((substance) => !GIVEN_OFTEN.includes(substance));
+  return others.length < contents.length && others.every((substance) => BESIDE_THEM.includes(substance));
+}
+
 const holdSame = (one: Medicine, other: Medicine) => {
   const contents = contentsOf(one);
-  return contentsOf(other).some((substance) => contents.includes(substance));
+  return ![one, other].some(isGivenOften) && contentsOf(other).some((substance) => contents.includes(substance));
 };
 
 type DosePlan = Pick<Plan, 'medicine' | 'timeOfDay' | 'repeatConfig'>;
@@ -101,7 +113,8 @@ export async function tellBefore(services: Services, open: DoseToGive[]) {
     for (const { planId, startAt, by, medicine: given, slot } of last.filter((dose) => dose.babyId === babyId)) {
       const isOwn = planId === btMedicineId;
       if (!isOwn && !holdSame(given, plan.medicine)) continue;
-      const closeUntil = startAt.getTime() + (isOwn ? leastApart(plan, medicine, slot) : TOO_CLOSE);
+      const apart = isOwn ? leastApart(plan, medicine, slot) : TOO_CLOSE;
+      const closeUntil = startAt.getTime() + (isGivenOften(plan.medicine) ? 0 : apart);
       if (day && !enough && closeUntil <= now) continue;
       const from = given.name === plan.medicine.name ? undefined : given.name;
       const [startDate, until] = [startAt, new Date(closeUntil)].map((moment) => moment.toISOString()) as [Iso, Iso];
@@ -248,7 +261,7 @@ async function refuseTooClose(services: Services, { id, babyId, user, input }: L
   const isAsPlanned = ({ startAt, data }: Given) =>
     data.medicine.btMedicineId === medicine.btMedicineId &&
     Math.abs(startAt.getTime() - start) >= leastApart(plan, medicine, data.medicine);
-  const close = others.filter((given) => shared(given) && !isAsPlanned(given));
+  const close = others.filter((given) => holdSame(given.plan.medicine, plan.medicine) && !isAsPlanned(given));
   const [latest] = close;
   if (!latest || close.every((given) => knownDoses.includes(given.id))) return;
   const name = latest.plan.medicine.name;
