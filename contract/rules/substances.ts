@@ -78,6 +78,7 @@ const PACKED = {
   Azithromycin: 'azithral, एज़िथ्राल, azee, zithromax',
   Sulfa: 'septran, सेप्ट्रान, septrin, bactrim, बैक्ट्रिम, sulfatrim, oriprim, silvadene, flamazine, silverex',
   Cetirizine: 'cetzine, सेटज़ीन, zyrtec, piriteze, alerid, okacet',
+  Adrenaline: 'epipen, jext, emerade, auvi q',
   'Oral rehydration salts': 'electral, इलेक्ट्रल, इलेक्ट्रॉल, pedialyte, dioralyte, hydralyte',
   'Vitamin D': 'vit d, vit d3, d vi sol, arachitol, depura',
   [ANTI_INFLAMMATORIES.join()]: 'nsaid, एनएसएआईडी, anti inflammatory, anti inflammatories',

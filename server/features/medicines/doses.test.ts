@@ -211,14 +211,14 @@ test('a fifth dose of paracetamol in a day and a night is questioned, from whate
   assert.equal((await log(ben, open, 0, { knownDoses: given })).status, 201);
 });
 
-test('nobody is told to wait with what helps by being given often', async () => {
-  const often = ['ORS', 'Electral', 'Saline nose drops', 'Zinc oxide cream'];
-  for (const name of [...often, 'Potassium chloride', 'ORS with zinc']) {
+test('nobody is told to wait with what helps by being given soon again', async () => {
+  const soonAgain = ['ORS', 'Electral', 'Saline nose drops', 'Zinc oxide cream', 'EpiPen Jr'];
+  for (const name of [...soonAgain, 'Potassium chloride', 'ORS with zinc']) {
     const planned = await whenNeeded(name);
     assert.equal((await log(ben, await needed(ben, planned), -20)).status, 201, name);
     const open = await needed(ana, planned);
     const { startDate, closeUntil } = open.medicine.lastGiven!;
-    const mayFollow = often.includes(name);
+    const mayFollow = soonAgain.includes(name);
     assert.deepEqual([startDate, closeUntil === startDate], [moment(-20), mayFollow], name);
     assert.equal((await log(ana, open, 0)).status, mayFollow ? 201 : 409, name);
   }

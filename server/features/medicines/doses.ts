@@ -48,20 +48,20 @@ async function lastDoses({ db, settings }: Services, babyIds: Id[], since: Date)
 }
 
 /**
- * Sips against drying out, drops before a feed, cream at a change: often is how they help, and whoever is told to wait with
- * the first does harm. Their other salts are no such medicine by themselves.
+ * Sips against drying out, drops before a feed, cream at a change, the second pen against an allergic shock: to be told to
+ * wait does harm. The other salts in the sips are no such medicine by themselves.
  */
-const GIVEN_OFTEN = ['Oral rehydration salts', 'Sodium chloride', 'Zinc oxide'];
+const SOON_AGAIN = ['Adrenaline', 'Oral rehydration salts', 'Sodium chloride', 'Zinc oxide'];
 const BESIDE_THEM = ['Glucose', 'Potassium chloride', 'Trisodium citrate'];
-function isGivenOften(medicine: Medicine) {
+function mayFollowSoon(medicine: Medicine) {
   const contents = contentsOf(medicine);
-  const others = contents.filter((substance) => !GIVEN_OFTEN.includes(substance));
+  const others = contents.filter((substance) => !SOON_AGAIN.includes(substance));
   return others.length < contents.length && others.every((substance) => BESIDE_THEM.includes(substance));
 }
 
 const holdSame = (one: Medicine, other: Medicine) => {
   const contents = contentsOf(one);
-  return ![one, other].some(isGivenOften) && contentsOf(other).some((substance) => contents.includes(substance));
+  return ![one, other].some(mayFollowSoon) && contentsOf(other).some((substance) => contents.includes(substance));
 };
 
 type DosePlan = Pick<Plan, 'medicine' | 'timeOfDay' | 'repeatConfig'>;
@@ -114,7 +114,7 @@ export async function tellBefore(services: Services, open: DoseToGive[]) {
       const isOwn = planId === btMedicineId;
       if (!isOwn && !holdSame(given, plan.medicine)) continue;
       const apart = isOwn ? leastApart(plan, medicine, slot) : TOO_CLOSE;
-      const closeUntil = startAt.getTime() + (isGivenOften(plan.medicine) ? 0 : apart);
+      const closeUntil = startAt.getTime() + (mayFollowSoon(plan.medicine) ? 0 : apart);
       if (day && !enough && closeUntil <= now) continue;
       const from = given.name === plan.medicine.name ? undefined : given.name;
       const [startDate, until] = [startAt, new Date(closeUntil)].map((moment) => moment.toISOString()) as [Iso, Iso];
