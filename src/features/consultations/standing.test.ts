@@ -4,6 +4,7 @@ import { nextOf, statusOf } from './standing';
 
 const NOW = new Date('2026-03-10T12:00:00.000Z');
 const CALL = '2026-03-11T12:00:00.000Z';
+const YESTERDAY = '2026-03-09T12:00:00.000Z';
 const doctor = { firstName: 'Asha', lastName: 'Rao', areaOfExpertise: 'pediatrician' };
 const asked = {
   status: 'requested',
@@ -26,6 +27,7 @@ test.each<[Partial<Consultation>, status: string, next: RegExp]>([
     'Call planned',
     /^Come back here then to join/,
   ],
+  [{ status: 'scheduled', doctor, appointmentDate: YESTERDAY }, 'Call planned', /^Dr. Asha Rao has your question/],
   [{ status: 'completed', doctor, expiryDate: '2026-03-20T12:00:00.000Z' }, 'Answered', /write to Dr. Asha Rao until/],
   [{ status: 'completed', doctor, expiryDate: '2026-03-10T11:00:00.000Z' }, 'Answered', /has ended/],
   [{ status: 'cancelled' }, 'Cancelled', /has ended/],

@@ -39,6 +39,8 @@ export function statusOf(consultation: Consultation): { status: Status; text: st
   return { status: LOOKS[consultation.status], text: localize(`askanExpert.${consultation.status}`) };
 }
 
+const DOCTORS_ARE_LATE = 60 * 60_000;
+
 /** What happens next, or what the parent can do. */
 export function nextOf(consultation: Consultation, now: Date): string {
   const { status, doctor, appointmentDate, meetingLink, expiryDate, paymentDetails } = consultation;
@@ -47,10 +49,9 @@ export function nextOf(consultation: Consultation, now: Date): string {
   if (hasEnded(consultation, now)) return localize('askanExpert.hasEnded');
   if (isToPay(consultation)) return paymentDetails ? say('checksPayment') : say('pay', { fee: feeText(consultation) });
   if (!doctor) return say('waits');
-  if (status === STATUS.SCHEDULED) {
-    if (!appointmentDate) return say('noTime');
+  if (status === STATUS.SCHEDULED && !appointmentDate) return say('noTime');
+  if (status === STATUS.SCHEDULED && Date.parse(appointmentDate!) + DOCTORS_ARE_LATE > now.getTime())
     return say(meetingLink ? 'join' : 'call');
-  }
   if (expiryDate) return say('openUntil', { day: todayDay(expiryDate, undefined, false, now) });
   return say(status === STATUS.COMPLETED ? 'answered' : 'reads');
 }
