@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Touch } from '@/components/buttons/Touch';
+import { keyOf } from '@/components/dates/calendarDays';
 import { useDayNames } from '@/components/dates/useDayNames';
 import { Card } from '@/components/layout/Card';
 import { CustomImage } from '@/components/pictures/CustomImage';
@@ -33,10 +34,14 @@ interface DoseProps {
   onPress: () => void;
 }
 
+/** What is late since last evening stands beside tonight's dose, at the same time of day. */
+const isOfToday = ({ startDate }: Dose, now: Date) => keyOf(startDate) === keyOf(now);
+
 /** A dose that waits to be given: how much stands larger than anything else. */
-export function LateDose({ baby, dose, onPress }: DoseProps & { baby: Baby }) {
+export function LateDose({ baby, dose, now, onPress }: DoseProps & { baby: Baby }) {
   const pattern = useSelector(timePatternSelector);
-  const { dayAndTime } = useDayNames();
+  const { dayName, dayAndTime } = useDayNames();
+  const day = !isOfToday(dose, now) && dayName(dose.startDate);
   const { name, medicineTypeString } = medicineOf(dose);
   const { lastGiven } = dose.medicine;
   return (
@@ -47,7 +52,7 @@ export function LateDose({ baby, dose, onPress }: DoseProps & { baby: Baby }) {
         </View>
         <View style={styles.words}>
           <CustomText {...type.value}>{name}</CustomText>
-          <CustomText {...type.quiet}>{slotOf(dose)}</CustomText>
+          <CustomText {...type.quiet}>{[day, slotOf(dose)].filter(Boolean).join(' · ')}</CustomText>
         </View>
       </View>
       <View style={styles.figures}>
@@ -80,6 +85,9 @@ export function MedicineListView({ dose, now, onPress }: DoseProps) {
   const pattern = useSelector(timePatternSelector);
   const open = isOpen(dose);
   const words = open ? fonts.fontMedium : fonts.fontRegular;
+  const { dayName } = useDayNames();
+  const status = stateOf(dose, now);
+  const day = status === 'overdue' && !isOfToday(dose, now) && dayName(dose.startDate);
   const by = open ? '' : localize('medicine.by', { name: dose.createdBy.displayName });
   return (
     <Touch onPress={onPress} style={styles.line}>
@@ -91,10 +99,10 @@ export function MedicineListView({ dose, now, onPress }: DoseProps) {
           {medicineOf(dose).name}
         </CustomText>
         <CustomText {...type.quiet}>
-          {[amountOf(dose), open ? slotOf(dose).toLowerCase() : by].filter(Boolean).join(', ')}
+          {[day, amountOf(dose), open ? slotOf(dose).toLowerCase() : by].filter(Boolean).join(', ')}
         </CustomText>
       </View>
-      <DoseStatus status={stateOf(dose, now)} />
+      <DoseStatus status={status} />
     </Touch>
   );
 }
