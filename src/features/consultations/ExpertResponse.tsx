@@ -57,13 +57,7 @@ function Conversation({ consultationId }: { consultationId: Id }) {
   const isAnswered = messages.some(({ createdById }) => createdById !== user.id);
   const isBefore = ({ createdDate }: ConsultationMessage) => !prescription || createdDate <= prescription.createdDate;
   const bubble = (message: ConsultationMessage) => (
-    <MessageBubble
-      key={message.id}
-      message={message}
-      isOwn={message.createdById === user.id}
-      doctor={doctor}
-      open={open}
-    />
+    <MessageBubble key={message.id} message={message} isOwn={message.createdById === user.id} open={open} />
   );
   return (
     <ChatScreen

@@ -46,17 +46,17 @@ export function QuestionBubble({
 interface MessageBubbleProps {
   message: ConsultationMessage;
   isOwn: boolean;
-  doctor: Consultation['doctor'];
   open: (file: Attachment) => void;
 }
 
-export const MessageBubble = ({ message, isOwn, doctor, open }: MessageBubbleProps) => {
+export const MessageBubble = ({ message, isOwn, open }: MessageBubbleProps) => {
   const { content, image, createdBy, createdDate } = message;
+  const { displayName, profileImage } = createdBy;
   return (
     <Bubble
       isOwn={isOwn}
-      avatar={!isOwn && doctor && <DoctorAvatar doctor={doctor} size={30} />}
-      name={isOwn ? undefined : createdBy.displayName}
+      avatar={!isOwn && <DoctorAvatar doctor={{ firstName: displayName, lastName: '', profileImage }} size={30} />}
+      name={isOwn ? undefined : displayName}
       text={content}
       at={createdDate}
     >
