@@ -73,7 +73,8 @@ test('a question finds a doctor, is answered, and ends', async () => {
   const id = asked.id.slice(0, 8);
   assert.match(await desk(), new RegExp(`assign ${id} .*Mia, "She has 39.4`));
 
-  await assert.rejects(desk('answer', id, 'Hello'), DeskError, 'nobody has it yet');
+  for (const [command, ...words] of [['answer', 'Hello'], ['complete']])
+    await assert.rejects(desk(command!, id, ...words), DeskError, 'nobody has it yet');
   await desk('assign', id, 'rao@example.org');
   assert.equal((await ask(corrected)).body.id, asked.id);
   const late = await ask({ draftId: 'first', description: 'She has 39.6.' });
@@ -207,6 +208,10 @@ test('a fee is that of the country, and the question waits until it is paid', as
   await Promise.all([desk('paid', asked.id), confirm('DEMO-3'), confirm('DEMO-4')]);
   const paid = await read(asked.id);
   assert.deepEqual([paid.paymentStatus, paid.paymentLink], ['completed', undefined]);
+  const { body: other } = await ask({ specialityId: 'other' });
+  await desk('paid', other.id);
+  await desk('assign', other.id, 'rao@example.org');
+  await assert.rejects(desk('unpaid', other.id), DeskError, 'the parent could not pay again');
   await desk('close', asked.id);
   assert.equal((await read(asked.id)).status, 'cancelled');
 });

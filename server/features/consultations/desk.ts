@@ -116,6 +116,8 @@ export const consultationDesk: Desk = {
         const found = await find(services, id);
         const isSaidToBePaid = found.paymentDetails || found.paymentStatus === PAYMENT_STATUS.COMPLETED;
         if (!found.fee || !isSaidToBePaid) throw new DeskError('Nobody has said that this question is paid.');
+        if (found.status !== STATUS.REQUESTED)
+          throw new DeskError('A doctor has it already: nobody can pay for it now.');
         const row = await change(services, found, { paymentStatus: PAYMENT_STATUS.PENDING, paymentDetails: null });
         await tell(services, [row.userId], row, ["We couldn't find your payment", 'आपका पेमेंट नहीं मिला']);
         return 'The parent is asked to look at it again.';
@@ -179,7 +181,9 @@ export const consultationDesk: Desk = {
       does: 'the doctor is done, and takes questions about it for seven days more',
       async run(services, id, days = '7') {
         if (!/^\d{1,3}$/.test(days)) throw new DeskError('Say a number of days: 7.');
-        const row = await complete(services, await find(services, id), Number(days) * DAY_MS);
+        const found = await find(services, id);
+        await doctorOf(services, found);
+        const row = await complete(services, found, Number(days) * DAY_MS);
         return `The parent can write until ${row.expiresAt!.toISOString()}.`;
       },
     },
