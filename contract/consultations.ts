@@ -65,6 +65,8 @@ export interface Consultation {
   paymentLink?: string;
   /** What the parent wrote about the payment, until it is found. */
   paymentDetails?: string;
+  /** The parent. Their doctor opens the same page from a message. */
+  createdById: UserId;
   createdDate: Iso;
   updatedDate: Iso;
   appointmentDate?: Iso;

@@ -113,3 +113,9 @@ test('an answer about a child who isn’t shared any more can be read, also afte
   await see(page, 'This conversation has ended.');
   assert.equal(await page.getByRole('button', { name: 'Ask a new question' }).count(), 0);
 });
+
+test('a doctor who opens a question on a phone isn’t taken for the parent', async () => {
+  const page = await app.signIn('asha', '/expert-response?questionItemId=demo-consultation');
+  await see(page, /Does she need a cream/);
+  await page.getByRole('textbox', { name: 'Add something' }).waitFor();
+});

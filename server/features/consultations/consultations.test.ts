@@ -142,6 +142,7 @@ test('nobody but the two sides learns of a consultation or opens its files', asy
     assert.equal(found.length, 3);
     for (const { original } of found) assert.equal((await t.call(`GET /files/${original}`)).status, 200);
   }
+  assert.equal((await read(asked.id, rao)).createdById, ana.user.id, 'the doctor is not taken for the parent');
   for (const { filename } of [photo, sent]) {
     for (const place of ['files', 'uploads', 'files/closed'])
       assert.equal((await t.call(`GET /${place}/${filename}`)).status, 404);

@@ -84,6 +84,7 @@ export async function consultationsFrom(services: Services, rows: ConsultationRo
       ...{ id, description, speciality, status, paymentStatus, fee, currency, symptoms, medicalHistory },
       paymentLink: isToPay ? paymentLink(services.settings, row) : undefined,
       paymentDetails: row.paymentDetails ?? undefined,
+      createdById: row.userId,
       createdDate: row.createdAt.toISOString(),
       updatedDate: row.updatedAt.toISOString(),
       appointmentDate: row.appointmentAt?.toISOString(),

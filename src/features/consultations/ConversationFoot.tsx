@@ -48,5 +48,6 @@ export function ConversationFoot({ consultation, now, outbox }: ConversationFoot
     );
   }
   if (isPayable) return <PaymentSteps consultation={consultation} />;
-  return <MessageComposer outbox={outbox} doctor={consultation.doctor} />;
+  const isDoctor = consultation.createdById !== userId;
+  return <MessageComposer outbox={outbox} doctor={isDoctor ? null : consultation.doctor} />;
 }

@@ -75,7 +75,7 @@ function Conversation({ consultationId }: { consultationId: Id }) {
         <Icon name="lock" size={14} color={tones.quiet} />
         <CustomText {...type.caption}>{localize('askanExpert.onlyTheTwoOfYou')}</CustomText>
       </View>
-      <QuestionBubble consultation={consultation} open={open} />
+      <QuestionBubble consultation={consultation} isOwn={consultation.createdById === user.id} open={open} />
       {messages.filter(isBefore).map(bubble)}
       <PrescriptionCard consultation={consultation} />
       {messages.filter((message) => !isBefore(message)).map(bubble)}

@@ -13,9 +13,11 @@ import { ChatFile } from './ChatFile';
 /** The parent's question, as the doctor got it. */
 export function QuestionBubble({
   consultation,
+  isOwn,
   open,
 }: {
   consultation: Consultation;
+  isOwn: boolean;
   open: (file: Attachment) => void;
 }) {
   const { description, createdDate, images, symptoms, medicalHistory } = consultation;
@@ -27,9 +29,9 @@ export function QuestionBubble({
   };
   return (
     <>
-      <Bubble isOwn text={description} at={createdDate}>
+      <Bubble isOwn={isOwn} text={description} at={createdDate}>
         {images.map((file) => (
-          <ChatFile key={file.id} file={file} isOwn onPress={() => open(file)} />
+          <ChatFile key={file.id} file={file} isOwn={isOwn} onPress={() => open(file)} />
         ))}
       </Bubble>
       <View style={styles.findings}>
