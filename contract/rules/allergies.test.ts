@@ -68,6 +68,8 @@ test('what is in a pack at home is known by its name', () => {
     ['Colic drops', 'colic drop'],
     ['Hydrocortisone cream', 'Hydrocortisone'],
     ['Barrier cream', 'barrier cream'],
+    ['Calpol Strawberry', 'Paracetamol'],
+    ['Multivitamin, orange', 'multivitamin orange'],
   ] as const)
     assert.deepEqual(substancesOf(pack, []), substances, pack);
 });

@@ -117,20 +117,23 @@ interface Allergy {
 }
 
 /** A cream for the skin holds no milk. */
-const withoutForm = (name: string) => name.replace(/\bcream\b|क्रीम/gi, '');
+const FORM = /\bcream\b|क्रीम/gi;
 
 /** What among these names of a medicine and its contents the baby is allergic to, in words. */
 export function allergenIn(names: string[], { name, contents = [] }: Allergy): string | undefined {
-  const held = names.map(withoutForm);
+  const held = names.map((each) => each.replace(FORM, ''));
   if (holdsAllergen(held, name)) return name;
   const content = contents.find((each) => holdsAllergen(held, each));
   return content && `${name} (${content})`;
 }
 
+/** A food in the name of a medicine is its flavour. */
+const medicinesIn = (name: string) => remembered(name).things.filter((thing) => substances.has(thing));
+
 /** What is in a medicine, each by one name: of two medicines with one of these in common a baby may get too much. */
 export function substancesOf(name: string, ingredients: string[]): string[] {
-  const known = [name, ...ingredients].flatMap((each) => remembered(withoutForm(each)).things);
-  const others = ingredients.map(plainWords).filter((each) => each && !remembered(each).things.length);
+  const known = [name, ...ingredients].flatMap(medicinesIn);
+  const others = ingredients.map(plainWords).filter((each) => each && !medicinesIn(each).length);
   const all = [...new Set([...known, ...others])];
   return all.length ? all : [plainWords(name)];
 }
