@@ -45,10 +45,15 @@ test('a form offers to switch its activity on, once the list is there', () => {
   expect(checkForEnableActivities([], 'diaper', navigation)).toBe(false);
   expect(checkForEnableActivities(types, 'diaper', navigation)).toBe(false);
   expect(alerts.current()).toBeUndefined();
-  expect(checkForEnableActivities(off, 'diaper', navigation, { id: 'mia' })).toBe(true);
+  const mia = { id: 'mia', accessType: 'guardian' };
+  expect(checkForEnableActivities(off, 'diaper', navigation, mia)).toBe(true);
   expect(alerts.current()?.message).toContain('Diaper change');
   alerts.current()!.buttons[0]!.onPress!();
-  expect(navigation.navigate).toHaveBeenCalledWith('Tracking', { babyDetails: { id: 'mia' } });
+  expect(navigation.navigate).toHaveBeenCalledWith('Tracking', { babyDetails: mia });
+
+  alerts.close(alerts.current()!);
+  checkForEnableActivities(off, 'diaper', navigation, { accessType: 'caregiver' });
+  expect(alerts.current()?.buttons.map(({ text }) => text)).toEqual(['OK']); // only the parents can
 });
 
 test('a name is for girls, boys or both', () => {

@@ -56,10 +56,17 @@ export function checkForEnableActivities(
   activityTypes: TrackedType[] = [],
   slug = '',
   navigation: Navigation,
-  babyDetails: object = {},
+  babyDetails: NonNullable<Access> = {},
 ) {
   if (!slug || !activityTypes.length || checkIsActiveActivity(activityTypes, slug)) return false;
   const activityName = entryOf(activityTypes, slug)?.title ?? removeUnderScore(slug);
+  if (!checkPrimaryOrGuardian(babyDetails)) {
+    alertBox(localize('common.alert'), localize('error.parentsEnable', { activityName }), {
+      positiveText: localize('common.ok'),
+      onPositiveClick: () => navigation.goBack(),
+    });
+    return true;
+  }
   alertBox(localize('common.alert'), localize('error.enableConfiguration', { activityName }), {
     positiveText: localize('common.enable'),
     onPositiveClick: () => navigation.navigate('Tracking', { babyDetails }),

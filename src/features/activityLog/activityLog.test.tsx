@@ -621,10 +621,21 @@ test('a widget starts the timer, and the log leads to the details', async () => 
 
 test('an activity that is switched off can be switched on', async () => {
   const off = TYPES.map((type) => ({ ...type, active: false }));
-  await open('DiaperChange', { babyDetails: mia }, [], off);
+  await open('DiaperChange', { babyDetails: { ...mia, accessType: 'primary' } }, [], off);
   await waitFor(() =>
     expect(alerts.current()?.buttons.map(({ text }) => text)).toEqual(['Choose what to track', 'Cancel']),
   );
+});
+
+test('a nap that is being timed can be saved, though a parent has switched sleep off meanwhile', async () => {
+  saveToStorage(KEY.TIMER_DATA, [running(mia.id, 90)]);
+  const off = TYPES.map((type) => ({ ...type, active: false }));
+  await open('Sleep', { babyDetails: mia }, [], off);
+  await act(async () => new Promise((done) => setTimeout(done, 400)));
+  expect(alerts.current()).toBeUndefined();
+  await press(SAVE);
+  await screen.findByText(/Sleep saved/);
+  expect(alerts.current()).toBeUndefined();
 });
 
 test('what happens while a form is open can be logged in it', async () => {

@@ -20,6 +20,10 @@ export const messages: Texts = {
     '{activityName} is switched off for this baby. Switch it on to log it.',
     'इस बच्चे के लिए {activityName} बंद है। दर्ज करने के लिए इसे चालू करें।',
   ],
+  'error.parentsEnable': [
+    '{activityName} is switched off for this baby. The parents can switch it on.',
+    'इस बच्चे के लिए {activityName} बंद है। इसे माता-पिता चालू कर सकते हैं।',
+  ],
   'error.error': ['That did not work', 'यह नहीं हो सका'],
   'error.sorryNoDataFound': ['There is nothing here yet.', 'यहाँ अभी कुछ नहीं है।'],
 
