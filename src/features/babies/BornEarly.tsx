@@ -1,12 +1,16 @@
 import type { Baby } from '@contract/babies';
+import { useToday } from '@/components/dates/useToday';
 import { CustomText, type } from '@/components/words/CustomText';
 import { birthOf } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
-import { weeksBehind } from './birth';
+import { isBeforeDue, weeksBehind } from './birth';
 
 /** Stands where a child is compared with others: one that came early has had less time than its age says. */
 export function BornEarly({ baby }: { baby: Baby }) {
-  const weeks = weeksBehind({ ...baby, dob: birthOf(baby) });
+  const today = useToday();
+  const born = { ...baby, dob: birthOf(baby) };
+  const weeks = weeksBehind(born, today);
   if (!weeks) return null;
-  return <CustomText {...type.quiet}>{localize('baby.bornEarly', { babyName: baby.firstName, weeks })}</CustomText>;
+  const text = isBeforeDue(born, today) ? 'baby.notDueYet' : 'baby.bornEarly';
+  return <CustomText {...type.quiet}>{localize(text, { babyName: baby.firstName, weeks })}</CustomText>;
 }

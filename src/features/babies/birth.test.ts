@@ -9,6 +9,7 @@ import {
   cameEarly,
   checkBirth,
   gestation,
+  isBeforeDue,
   missingIn,
   toBabyRecord,
 } from './birth';
@@ -125,4 +126,13 @@ describe('an edit by somebody who uses other units', () => {
     const changes = babyChanges({ ...shown, weight: amount('7', '', 1) }, withoutWeight);
     expect(changes).toEqual({ atBirthGrowthDetails: { weight: 7, weightUnit: 'lbs' } });
   });
+});
+
+test.each([
+  ['2026-12-26T08:00:00.000Z', true],
+  ['2027-02-09T08:00:00.000Z', true],
+  ['2027-02-10T08:00:00.000Z', false],
+])('who came seven weeks early on 23 December was not due before 10 February: %s', (at, expected) => {
+  const baby = { dob: '2026-12-23T08:00:00.000Z', isBornPreTerm: true, gaAtDelivery: 33 };
+  expect(isBeforeDue(baby, at)).toBe(expected);
 });

@@ -77,7 +77,7 @@ export const texts: Texts = {
   'baby.babyProfileCaps': ['Profile', 'प्रोफ़ाइल'],
   'baby.bornEarly': [
     '{babyName} came {weeks} weeks early. Until the second birthday, compare with children who are {weeks} weeks younger.',
-    '{babyName} का जन्म {weeks} हफ़्ते पहले हुआ। दूसरे जन्मदिन तक {weeks} हफ़्ते छोटे बच्चों से तुलना करें।',
+    '{babyName} का जन्म समय से {weeks} हफ़्ते पहले हुआ। दूसरे जन्मदिन तक {weeks} हफ़्ते छोटे बच्चों से तुलना करें।',
   ],
   'baby.bornPreTerm': ['Yes, it was', 'हाँ, बच्चा समय से पहले हुआ'],
   'baby.configureActivities': ['Choose what to track', 'क्या दर्ज करना है, चुनें'],
@@ -118,6 +118,10 @@ export const texts: Texts = {
     'हो सकता है यह सेव न हुआ हो। माता-पिता को बता दें:\n{entries}',
   ],
   'baby.notBornPreTerm': ['No, it was not', 'नहीं, बच्चा समय से पहले नहीं हुआ'],
+  'baby.notDueYet': [
+    "{babyName} came {weeks} weeks early. Until the due date, don't compare with other children: ask your doctor about weight and development.",
+    '{babyName} का जन्म समय से {weeks} हफ़्ते पहले हुआ। डिलीवरी की तय तारीख तक दूसरे बच्चों से तुलना न करें। वज़न और विकास के बारे में डॉक्टर से पूछें।',
+  ],
   'baby.one': ['New baby', 'नया बच्चा'],
   'baby.parentInfo': ['Parents', 'माता-पिता'],
   'baby.photoNotSaved': ['The photo could not be saved.', 'फ़ोटो सेव नहीं हो सकी।'],

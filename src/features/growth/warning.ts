@@ -3,8 +3,7 @@ import type { Baby } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
 import type { Iso } from '@contract/types';
 import dayjs from 'dayjs';
-import { weeksBehind } from '@/features/babies/birth';
-import { daysBetween } from '@/foundation/dates';
+import { isBeforeDue, weeksBehind } from '@/features/babies/birth';
 import { convert, type Measure, measureText, standardUnit } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
 import { precisionRound } from '@/foundation/units';
@@ -33,8 +32,9 @@ type Child = Pick<Baby, 'dob' | 'gender' | 'isBornPreTerm' | 'gaAtDelivery'>;
  * Until then there is none.
  */
 function curvesSinceDue(kind: GrowthKind, baby: Child, at: Iso) {
+  if (isBeforeDue(baby, at)) return undefined;
   const due = dayjs(baby.dob).add(weeksBehind(baby, at), 'week').toISOString();
-  return daysBetween(due, at) < 0 ? undefined : referenceOn(kind, { ...baby, dob: due }, at);
+  return referenceOn(kind, { ...baby, dob: due }, at);
 }
 
 /** Why to look at a value again: it is unusual for a child as old as the baby was then. "" when it isn't. */
