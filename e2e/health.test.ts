@@ -52,6 +52,14 @@ test('a food is found by any of its names, and stands in the list once', async (
   assert.ok((await healthOf('Mia')).includes('food: jackfruit seeds: Itchy tongue'));
 });
 
+test('an allergy has its name in the language of whoever deletes it', async () => {
+  const page = await app.signIn('ana', '/allergies', { LANGUAGE_CODE: 'hi' });
+  await page.getByRole('tab', { name: 'खाना' }).click();
+  await button(page, /मूँगफली/).click();
+  await button(page, 'हटाएँ').click();
+  await page.getByText('“मूँगफली” को हटाएँ?').waitFor();
+});
+
 test('conditions of a baby and of the family are kept apart; who only helps reads them', async () => {
   const page = await app.signIn('ana', '/medical-record');
   await button(page, 'Add a condition').click();

@@ -83,7 +83,7 @@ function ContactForm({ baby, contacts, kind, record, visible, onClose }: Contact
       phone: numberProblem(values.phone),
       ...(!isSent && kind.clash(values, others, record)),
     }),
-    title: 'name',
+    titleOf: ({ name }) => name,
     clash: ['type', 'constantMessages.OVERLAPPING_EMERGENCY_TYPE_MSG'],
     save: (values, stamp) => save({ patientId, editId: record?.id, data: { ...toContact(values), ...stamp } }),
     remove: record && (() => remove({ patientId, recordId: record.id })),

@@ -76,7 +76,7 @@ export function HealthForm({
       name: name.trim() ? undefined : words.noName,
       description: description.trim() ? undefined : words.noDescription,
     }),
-    title: 'name',
+    titleOf: ({ name }) => nameText(name),
     clash: ['name', 'constantMessages.OVERLAPPING_ALLERGY_MSG'],
     save: ({ name, description }, stamp) =>
       save({ patientId, editId: record?.id, data: { ...kind, name, description, ...stamp } }),

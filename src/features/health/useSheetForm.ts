@@ -23,8 +23,8 @@ interface SheetFormOptions<Name extends string> {
   save: (values: Record<Name, string>, stamp: Stamp) => Promise<Outcome>;
   /** Says itself why it was refused: the sheet may be closed by then. */
   remove?: () => Promise<Outcome>;
-  /** The field that holds what the entry is called. */
-  title: NoInfer<Name>;
+  /** What the entry is called in the reader's language. */
+  titleOf: (values: Record<NoInfer<Name>, string>) => string;
   /** Of a refusal because it is listed already: the field, and the key of what is said there. */
   clash: [field: NoInfer<Name>, text: string];
   onClose: () => void;
@@ -42,7 +42,7 @@ export function useSheetForm<Name extends string>({
   problemsOf,
   save,
   remove,
-  title,
+  titleOf,
   clash,
   onClose,
 }: SheetFormOptions<Name>) {
@@ -62,7 +62,7 @@ export function useSheetForm<Name extends string>({
   const isBusy = isDeleting || form.isSending;
 
   function settle(said: string) {
-    showToast({ text1: form.values[title], text2: localize(said, { babyName: baby.firstName }) });
+    showToast({ text1: titleOf(form.values), text2: localize(said, { babyName: baby.firstName }) });
     form.leave();
   }
   function refuse(answer: Outcome) {
@@ -94,7 +94,7 @@ export function useSheetForm<Name extends string>({
     isDeleting,
     refusal,
     save: send,
-    remove: remove && (() => askToDelete(initial[title], () => sendRemoval(remove))),
+    remove: remove && (() => askToDelete(titleOf(initial), () => sendRemoval(remove))),
     close: form.close,
     keptSince: form.keptSince,
     startsAnother: form.startsAnother,
