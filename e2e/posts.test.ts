@@ -157,3 +157,10 @@ test('a poll that would be over is not posted, and its votes are not lost unaske
   await press(/^Edit post/);
   assert.equal(await page.getByRole('textbox', { name: 'Answer 1' }).inputValue(), 'Nap');
 });
+
+test('whoever is in no group can still choose one for a post', async () => {
+  const page = await app.signIn('lila', '/new-post');
+  await page.getByRole('button', { name: /^Group/ }).click();
+  await page.getByRole('radio', { name: 'The 3 a.m. club' }).click();
+  await page.getByRole('button', { name: 'Group, The 3 a.m. club' }).waitFor();
+});

@@ -9,10 +9,11 @@ interface Category {
 }
 
 /** All groups, in the order of their categories. They are written by editors and few, so they come at once. */
-export function useGroups() {
-  const { data, ...query } = useAsked(GET_ALL_COMMUNITY_GROUPS, {
-    searchDTO: { page: 1, size: 500, sortBy: 'id', sortOrder: 1 },
-  });
+export function useGroups(isAsked = true) {
+  const { data, ...query } = useAsked(
+    GET_ALL_COMMUNITY_GROUPS,
+    isAsked ? { searchDTO: { page: 1, size: 500, sortBy: 'id', sortOrder: 1 } } : undefined,
+  );
   const groups = data?.community_group_search.results;
   const categories: Category[] = [];
   for (const group of groups ?? []) {

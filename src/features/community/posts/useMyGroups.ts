@@ -6,6 +6,7 @@ import { useAsked } from '@/foundation/store/operations';
 import { GET_GROUPS_DETAIL_BYID } from '../memberDocuments';
 import { useMyGroupList } from '../mine';
 import type { GroupRef } from '../types';
+import { useGroups } from '../useGroups';
 
 export interface Writable extends GroupRef {
   image?: Partial<Upload> | null;
@@ -14,13 +15,16 @@ export interface Writable extends GroupRef {
 
 /**
  * The groups that a post may go to, to choose from. Where the writer comes from is among them, joined or not, and so is
- * the one that was chosen before they left off.
+ * the one that was chosen before they left off. Whoever has joined none chooses from all.
  */
 export function useMyGroups(from: Writable | null | undefined, chosen: Id) {
-  const { groups: mine, isLoading, hasFailed, reload } = useMyGroupList();
-  const joined: Writable[] = mine?.map(({ group }) => group) ?? [];
-  const near = from && !joined.some(({ id }) => id === from.id) ? [from, ...joined] : joined;
-  const isElsewhere = !!mine && !!chosen && !near.some(({ id }) => id === chosen);
+  const mine = useMyGroupList();
+  const hasNone = mine.groups?.length === 0;
+  const all = useGroups(hasNone);
+  const { isLoading, hasFailed, reload } = hasNone ? all : mine;
+  const offered: Writable[] | undefined = hasNone ? all.groups : mine.groups?.map(({ group }) => group);
+  const near = from && !offered?.some(({ id }) => id === from.id) ? [from, ...(offered ?? [])] : (offered ?? []);
+  const isElsewhere = !!offered && !!chosen && !near.some(({ id }) => id === chosen);
   const { data } = useAsked(GET_GROUPS_DETAIL_BYID, isElsewhere ? { groupId: chosen } : undefined);
   const elsewhere = isElsewhere && data?.community_group_getById;
   const groups = elsewhere ? [elsewhere, ...near] : near;
@@ -32,7 +36,7 @@ export function useMyGroups(from: Writable | null | undefined, chosen: Id) {
   }));
   return {
     groups: known,
-    isKnown: !!mine || known.length > 0,
+    isKnown: !!offered || known.length > 0,
     onRetry: hasFailed && !isLoading ? reload : undefined,
   };
 }
