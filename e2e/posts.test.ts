@@ -34,6 +34,7 @@ test('a post is found, liked, voted on and discussed; another phone sees the sam
 
   const other = await app.signIn('ben', new URL(page.url()).pathname + new URL(page.url()).search);
   await other.getByText('The box. <b>Always</b> the box.').waitFor();
+  await other.getByRole('link', { name: 'Ana Roy' }).waitFor(); // where she could be blocked
   assert.equal(await countOf(other), before + 1);
   await other.getByText('21 votes').waitFor();
 });

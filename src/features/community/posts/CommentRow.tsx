@@ -78,7 +78,13 @@ export const CommentRow = memo(function CommentRow({
   }
   return (
     <View style={[styles.row, isReply && styles.reply]}>
-      <Face name={name} author={author} size={isReply ? 34 : 40} onPress={createdBy ? openAuthor : undefined} />
+      <Face
+        name={name}
+        author={author}
+        size={isReply ? 34 : 40}
+        onPress={createdBy ? openAuthor : undefined}
+        isOnlyWay
+      />
       <View style={styles.fill}>
         <View style={styles.head}>
           <CustomText {...type.value} numberOfLines={1} style={styles.name}>

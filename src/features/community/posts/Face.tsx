@@ -14,12 +14,14 @@ interface FaceProps {
   size?: number;
   /** For the thumb alone: the name beside it leads there as well. */
   onPress?: () => void;
+  /** The name beside it leads nowhere. */
+  isOnlyWay?: boolean;
 }
 
 const ROOM_FOR_LETTERS = 32;
 
 /** The round photo of a member. */
-export function Face({ name, author, size = 40, onPress }: FaceProps) {
+export function Face({ name, author, size = 40, onPress, isOnlyWay = false }: FaceProps) {
   const hasLetters = !!author && size >= ROOM_FOR_LETTERS;
   const photo = (
     <CustomImage
@@ -33,7 +35,12 @@ export function Face({ name, author, size = 40, onPress }: FaceProps) {
   );
   if (!onPress) return <View {...decorative}>{photo}</View>;
   return (
-    <Touch {...decorative} tabIndex={-1} label={name} onPress={onPress} style={styles.reach}>
+    <Touch
+      {...(isOnlyWay ? { role: 'link' } : { ...decorative, tabIndex: -1 })}
+      label={name}
+      onPress={onPress}
+      style={styles.reach}
+    >
       {photo}
     </Touch>
   );
