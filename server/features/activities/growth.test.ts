@@ -128,6 +128,18 @@ test('the growth screen gets percentiles at the age of each measurement, and mea
   assert.deepEqual(body.percentile, { height: '', weight: '', headCircumference: '' });
 });
 
+test('who came early has no percentiles until it was due', async () => {
+  const born = { dob: DOB, atBirthGrowthDetails: AT_BIRTH, isBornPreTerm: true, gaAtDelivery: 36 };
+  const baby = await t.addBaby(ana, born);
+  const percentileOfWeight = async () => {
+    const call = `POST /patient-tracking/activity/${baby.id}/summary-data`;
+    return (await t.call(call, { as: ana, body: { activityType: 'growth' } })).body.percentile.weight;
+  };
+  assert.equal(await percentileOfWeight(), '');
+  await save(baby, log('2025-04-10', { weight: 4.5 }));
+  assert.match(await percentileOfWeight(), /^p\d+$/);
+});
+
 test('charts are PDF files that open without a token, or say that there is nothing to draw', async () => {
   const baby = await t.addBaby(ana, { dob: DOB, firstName: 'मिया' });
   const charts = [

@@ -53,8 +53,8 @@ export const TEMPERATURE: Text = ['Temperature', 'तापमान'];
 export const FEVER: Text = ['Fever', 'बुखार'];
 export const feverFrom = (degrees: string): Text => [`Fever begins at ${degrees}`, `${degrees} से बुखार माना जाता है`];
 export const feverOfNewborn = (degrees: string): Text => [
-  `In the first 2 months, fever begins at ${degrees} in the armpit`,
-  `पहले 2 महीनों में बगल के ${degrees} से बुखार माना जाता है`,
+  `At this age, fever begins at ${degrees} in the armpit`,
+  `इस उम्र में बगल के ${degrees} से बुखार माना जाता है`,
 ];
 export const TIME: Text = ['Time', 'समय'];
 export const MEASURED: Text = ['Measured', 'कहाँ से'];

@@ -1,6 +1,6 @@
 import type { DefaultUnit } from '@contract/account';
 import type { Baby } from '@contract/babies';
-import { weeksEarly } from '@contract/rules/bornEarly';
+import { isBeforeDue, weeksEarly } from '@contract/rules/bornEarly';
 import { formatDate } from '@/foundation/dates';
 import {
   type BirthValues,
@@ -9,7 +9,6 @@ import {
   cameEarly,
   checkBirth,
   gestation,
-  isBeforeDue,
   missingIn,
   toBabyRecord,
 } from './birth';
@@ -129,10 +128,9 @@ describe('an edit by somebody who uses other units', () => {
 });
 
 test.each([
-  ['2026-12-26T08:00:00.000Z', true],
-  ['2027-02-09T08:00:00.000Z', true],
-  ['2027-02-10T08:00:00.000Z', false],
-])('who came seven weeks early on 23 December was not due before 10 February: %s', (at, expected) => {
-  const baby = { dob: '2026-12-23T08:00:00.000Z', isBornPreTerm: true, gaAtDelivery: 33 };
-  expect(isBeforeDue(baby, at)).toBe(expected);
+  [true, 48, true],
+  [true, 49, false],
+  [false, 0, false],
+])('born before term: %s, after %d days its due date is still to come: %s', (isBornPreTerm, days, expected) => {
+  expect(isBeforeDue({ isBornPreTerm, gaAtDelivery: 33 }, days)).toBe(expected);
 });

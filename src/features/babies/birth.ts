@@ -4,7 +4,7 @@ import type { BloodGroup, Gender } from '@contract/codes';
 import { weeksEarly } from '@contract/rules/bornEarly';
 import type { Iso } from '@contract/types';
 import { type MeasureUnit, measureFrom, typedFrom, type UnitValue } from '@/components/entries/amounts';
-import { birthOf, daysBetween, differenceInMonth } from '@/foundation/dates';
+import { birthOf, differenceInMonth } from '@/foundation/dates';
 import { inUnit, measureOf, measureText, toGrowth, unitFor } from '@/foundation/measures';
 import { ownTimezone } from '@/foundation/timezones';
 import { precisionRound } from '@/foundation/units';
@@ -55,14 +55,9 @@ export function cameEarly(isBornPreTerm: boolean, { weeks }: Pick<BirthValues, '
 
 const CAUGHT_UP = 24;
 
-type Born = Pick<Baby, 'dob'> & Partial<Pick<Baby, 'isBornPreTerm' | 'gaAtDelivery'>>;
-
 /** How many weeks early a baby came, as long as it shows: children have caught up by their second birthday. */
-export const weeksBehind = (baby: Born, at?: Iso) =>
+export const weeksBehind = (baby: Pick<Baby, 'dob' | 'isBornPreTerm' | 'gaAtDelivery'>, at?: Iso) =>
   differenceInMonth(baby.dob, at) < CAUGHT_UP ? weeksEarly(baby) : 0;
-
-/** Until a baby was due there are no others to compare it with. */
-export const isBeforeDue = (baby: Born, at: Iso) => daysBetween(baby.dob, at) < weeksBehind(baby, at) * 7;
 
 export type BirthMeasure = 'weight' | 'height';
 

@@ -1,6 +1,7 @@
 import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
+import { isBeforeDue } from '@contract/rules/bornEarly';
 import { growthPercentile } from '@contract/rules/growthReference';
 import type { Place } from '@/components/charts/curve';
 import { differenceInMonth } from '@/foundation/dates';
@@ -27,12 +28,13 @@ function agesFor(months: number): Ages {
 export interface Mark extends Place {
   record: Activity;
   measure: Measure;
-  /** How many of a hundred children of that age measure less; nothing once the tables end. */
+  /** How many of a hundred children of that age measure less; nothing before the baby was due, and once the tables end. */
   percentile?: number;
 }
 
 /** What is drawn: the baby's own measures by its age at each, and the curves behind them, lowest first. */
-export function growthChart(kind: GrowthKind, { dob, gender }: Baby, records: Activity[], unit: Measure['unit']) {
+export function growthChart(kind: GrowthKind, baby: Baby, records: Activity[], unit: Measure['unit']) {
+  const { dob, gender } = baby;
   const ages = agesFor(differenceInMonth(dob));
   const shown = (value: number) => convert({ value, unit: standardUnit(kind) }, unit).value;
   const marks = records
@@ -40,7 +42,9 @@ export function growthChart(kind: GrowthKind, { dob, gender }: Baby, records: Ac
       const measure = measureOf(record.growth, kind);
       const days = (Date.parse(record.startDate) - Date.parse(dob)) / DAY;
       if (!measure || days < 0) return [];
-      const percentile = growthPercentile(kind, sexOf(gender), days, convert(measure, standardUnit(kind)).value);
+      const percentile = isBeforeDue(baby, days)
+        ? undefined
+        : growthPercentile(kind, sexOf(gender), days, convert(measure, standardUnit(kind)).value);
       return { x: days / DAYS[ages.unit], y: convert(measure, unit).value, record, measure, percentile };
     })
     .sort((one, other) => one.x - other.x);

@@ -3,7 +3,6 @@ import { FAQ_MODULE, type GrowthKind, WEIGHT_UNIT } from '@contract/codes';
 import { grown } from '@/features/activities/words';
 import { common, type Newest, NONE, title, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
-import { isBeforeDue } from '@/features/babies/birth';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { inUnit, type Measure, measureText, unitFor } from '@/foundation/measures';
 import { currentLanguage, localize } from '@/foundation/texts';
@@ -38,15 +37,13 @@ const PERCENTILES = { weight: 'weight', height: 'height', head: 'headCircumferen
 const newestOf =
   (kind: GrowthKind): Newest<'growth'> =>
   ({ growth, startDate }, reader) => {
-    const { baby, summary } = reader;
-    const isCompared = !baby?.dob || !isBeforeDue({ ...baby, dob: baby.dob }, startDate);
-    const percentile = isCompared ? summary?.percentile?.[PERCENTILES[kind]] : undefined;
+    const percentile = reader.summary?.percentile?.[PERCENTILES[kind]];
     return {
       title: title('growthRecorded'),
       amount: grown(growth, kind, reader),
       line: when(startDate, reader),
       sides: [{ value: ordinal(percentile), label: common('percentile') }],
-      note: percentile && childrenBelow(kind, percentile, baby?.gender),
+      note: percentile && childrenBelow(kind, percentile, reader.baby?.gender),
     };
   };
 

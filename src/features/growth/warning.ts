@@ -1,9 +1,11 @@
 import type { DefaultUnit } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
+import { isBeforeDue } from '@contract/rules/bornEarly';
 import type { Iso } from '@contract/types';
 import dayjs from 'dayjs';
-import { isBeforeDue, weeksBehind } from '@/features/babies/birth';
+import { weeksBehind } from '@/features/babies/birth';
+import { daysBetween } from '@/foundation/dates';
 import { convert, type Measure, measureText, standardUnit } from '@/foundation/measures';
 import { localize } from '@/foundation/texts';
 import { precisionRound } from '@/foundation/units';
@@ -32,7 +34,7 @@ type Child = Pick<Baby, 'dob' | 'gender' | 'isBornPreTerm' | 'gaAtDelivery'>;
  * Until then there is none.
  */
 function curvesSinceDue(kind: GrowthKind, baby: Child, at: Iso) {
-  if (isBeforeDue(baby, at)) return undefined;
+  if (isBeforeDue(baby, daysBetween(baby.dob, at))) return undefined;
   const due = dayjs(baby.dob).add(weeksBehind(baby, at), 'week').toISOString();
   return referenceOn(kind, { ...baby, dob: due }, at);
 }
