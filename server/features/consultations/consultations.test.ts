@@ -217,6 +217,19 @@ test('a fee is that of the country, and the question waits until it is paid', as
   assert.equal((await read(asked.id)).status, 'cancelled');
 });
 
+test('with the account of a doctor goes the call that they had planned, and the question waits for another', async () => {
+  const gone = await t.signUp('Sen');
+  await desk('doctor', 'Sen@example.org', 'pediatrician');
+  const { body: asked } = await ask();
+  await desk('assign', asked.id, 'Sen@example.org');
+  await desk('schedule', asked.id, '2027-03-11', '17:30', 'https://meet.example.org/2');
+  assert.equal((await t.call('DELETE /user', { as: gone, body: {} })).status, 200);
+  const { status, doctor, appointmentDate, meetingLink } = await read(asked.id);
+  assert.deepEqual([status, doctor, appointmentDate, meetingLink], ['requested', null, undefined, undefined]);
+  assert.match(await desk(), new RegExp(`assign ${asked.id.slice(0, 8)}`));
+  await desk('close', asked.id);
+});
+
 test('in the demonstration a script answers and says that it is one; with the account all is gone', async () => {
   const { body: asked } = await ask();
   for (let step = 0; step < 10; step++) await playDoctor(t.services);

@@ -46,7 +46,11 @@ export const consultations: Feature = {
       delete from notifications
       where payload ->> 'consultationId' in (select id from consultations where user_id = ${userId})`;
     await db.rows`delete from consultations where user_id = ${userId}`;
-    await db.rows`delete from consultants where user_id = ${userId}`; // another doctor takes over
+    // Another doctor takes over. Nobody would come to the call that this one has planned.
+    await db.rows`
+      update consultations set status = ${CONSULTATION_STATUS.REQUESTED}, appointment_at = null, meeting_link = null
+      where doctor_id = ${userId} and status in (${CONSULTATION_STATUS.ONGOING}, ${CONSULTATION_STATUS.SCHEDULED})`;
+    await db.rows`delete from consultants where user_id = ${userId}`;
   },
 
   routes(api, services) {
