@@ -29,6 +29,7 @@ test('a parent asks about a fever, reads the answer, and writes back without a c
   await page.getByRole('checkbox', { name: 'None' }).click();
   await press(page, 'Next');
   await page.getByRole('radio', { name: /ENT specialist.*Fits your symptoms best/s, checked: true }).waitFor();
+  await see(page, /In an emergency don’t wait/); // what was ticked since the first step may be one
   await press(page, 'Send the question');
   await see(page, 'Your question is on its way');
   const id = await newest();

@@ -136,6 +136,7 @@ export function DoctorStep({ form }: StepProps) {
     <View style={styles.part}>
       <SectionHeading title={localize('askanExpert.checkAndSend')} />
       <RecommendedSpecialtyList form={form} />
+      <UrgentCall />
       <CustomText {...type.caption}>{localize('askanExpert.onlyTheTwoOfYou')}</CustomText>
     </View>
   );
