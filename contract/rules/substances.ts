@@ -53,7 +53,7 @@ const PACKED = {
   Paracetamol: `
     calpol, कैलपोल, कालपोल, crocin, क्रोसिन, dolo, डोलो, panadol, पैनाडोल, tylenol, febrex, फेब्रेक्स, pacimol, पैसिमोल,
     metacin, मेटासिन, paracip, पैरासिप, pyrigesic, fepanil, malidens, neomol, anamol, p 125, p 250, p 500, p125, p250,
-    p500, pcm, पीसीएम, disprol, medinol, hedex, feverall, sinarest, सिनारेस्ट, wikoryl, विकोरिल`,
+    p500, pcm, पीसीएम, disprol, medinol, hedex, feverall, tempra, doliprane, efferalgan, t 98, sinarest, सिनारेस्ट, wikoryl, विकोरिल`,
   // Made for a cold without fever
   '': 'sinarest af, सिनारेस्ट एएफ, wikoryl af, calpol vapour',
   'Sodium chloride': 'calpol saline',
@@ -80,7 +80,7 @@ const PACKED = {
   Cetirizine: 'cetzine, सेटज़ीन, zyrtec, piriteze, alerid, okacet',
   Adrenaline: 'epipen, jext, emerade, auvi q',
   'Oral rehydration salts': 'electral, इलेक्ट्रल, इलेक्ट्रॉल, pedialyte, dioralyte, hydralyte',
-  'Vitamin D': 'vit d, vit d3, d vi sol, arachitol, depura',
+  'Vitamin D': 'vit d, vit d3, d3, d vi sol, arachitol, calcirol, depura',
   [ANTI_INFLAMMATORIES.join()]: 'nsaid, एनएसएआईडी, anti inflammatory, anti inflammatories',
 };
 export const PACKS = Object.entries(PACKED).map(([holds, names]) => ({
