@@ -536,6 +536,22 @@ test('a log that was cut off goes on where it stood, for its baby, until it is b
   expect(note().props.value).toBe('');
 });
 
+test('a sleep whose correction was cut off has the length of its times, though somebody else has moved them since', async () => {
+  await open('Sleep', { babyDetails: mia, updateData: slept });
+  await press(/^Total time/);
+  const wheel = await screen.findByLabelText('min');
+  await act(async () => fireEvent(wheel, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } }));
+  await press('Save');
+  await cutOff();
+  const moved = { ...slept, startDate: ago(630), endDate: ago(500), sleep: { ...slept.sleep, duration: 130 * 60 } };
+  const { saved } = await open('Sleep', { babyDetails: mia, updateData: moved });
+  await press(CHANGE);
+  await screen.findByText(/Sleep saved/);
+  const { startDate, endDate, sleep } = saved()[0]!.body;
+  expect([endDate, sleep.duration]).toEqual([ago(540), 61 * 60]);
+  expect(Date.parse(endDate) - Date.parse(startDate)).toBe(sleep.duration * 1000);
+});
+
 test('a diaper that its parent began anew stays so after a reload, and the one before waits', async () => {
   await open('DiaperChange', { babyDetails: mia }, ['offline']);
   fireEvent.changeText(note(), 'Cream');

@@ -82,6 +82,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     baby,
     initial,
     record: isNew ? undefined : record,
+    // A length is that of its times, and a figure means nothing without its unit.
+    together: (Object.keys(initial) as (keyof Values)[]).filter((field) => field !== 'notes' && field !== 'images'),
     trifles: [...BESIDE, ...(isNew ? kind.trifles : [])],
     beginsAnew,
     isToldElsewhere: timer.isRunning || timer.isWaiting,

@@ -21,6 +21,8 @@ export interface KeptState<Values> {
   form: string;
   /** Of something that is there already, others may be changing the rest. */
   isChange: boolean;
+  /** They say something only together, as an amount and its unit: where one was changed, none is taken from others. */
+  together: string[];
   start: Values;
   values: Values;
   shown?: Iso;
@@ -40,10 +42,12 @@ export const fresh = <Values extends object>(
   form: string,
   initial: Values,
   record?: { updatedDate?: Iso },
+  together: string[] = [],
 ): KeptState<Values> => ({
   id: uuid(),
   form,
   isChange: !!record,
+  together,
   start: initial,
   values: initial,
   shown: record ? record.updatedDate : new Date().toISOString(),
@@ -97,8 +101,13 @@ export function goOn<Values extends object>(
 export const mediaOf = (values: { media?: Medium[] }) => values.media ?? [];
 
 /** What was changed, or may have been by an earlier try. */
-export const isTouched = <Values extends object>({ start, values, tried }: KeptState<Values>, field: string) =>
-  tried.includes(field) || isShowDataLostPopup({ [field]: values[field as keyof Values] }, start);
+export const isTouched = <Values extends object>(
+  { start, values, tried, together }: KeptState<Values>,
+  field: string,
+) =>
+  (together.includes(field) ? together : [field]).some(
+    (each) => tried.includes(each) || isShowDataLostPopup({ [each]: values[each as keyof Values] }, start),
+  );
 
 export function draftOf<Values extends object>(state: KeptState<Values>) {
   const { id, form, isChange, values, tried, shown, isSent, sentAt, at, found } = state;

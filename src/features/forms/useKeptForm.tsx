@@ -48,6 +48,8 @@ export interface KeptFormOptions<Values> {
   initial: Values;
   /** What is changed. Without it the form makes something new. */
   record?: { updatedDate?: Iso };
+  /** Fields of the record that say something only together. */
+  together?: (keyof Values)[];
   /** Nobody misses them where nothing else was entered. */
   trifles?: (keyof Values)[];
   /** Else it goes on with what was entered, however long ago. */
@@ -85,6 +87,7 @@ export function useKeptForm<Values extends object>({
   baby,
   initial,
   record,
+  together,
   trifles = [],
   beginsAnew = ['otherSubject', 'startedOver'],
   isToldElsewhere,
@@ -102,7 +105,7 @@ export function useKeptForm<Values extends object>({
 
   const form = formOf(user.id, subject.join());
   const { goesOnWith } = (route.params ?? {}) as { goesOnWith?: Id };
-  const anew = () => fresh(form, initial, record);
+  const anew = () => fresh(form, initial, record, together as string[]);
   const isAnewBy = (occasion: Occasion) => beginsAnew.includes(occasion);
   const begin = () =>
     goOn(
