@@ -191,6 +191,9 @@ test('a fee is that of the country, and the question waits until it is paid', as
   const { body: asked } = await ask({ specialityId: 'other', feeAmount: 0 });
   assert.deepEqual([asked.fee, asked.currency, asked.paymentStatus], [16, 'USD', 'pending']);
   assert.match((await t.server.inject(asked.paymentLink)).body, /\$16.*DEMO-/s);
+  t.services.settings.demo = false; // a server without a place to pay
+  assert.equal((await read(asked.id)).paymentLink, undefined);
+  t.services.settings.demo = true;
   await assert.rejects(desk('assign', asked.id, 'rao@example.org'), DeskError);
   await assert.rejects(desk('unpaid', asked.id), DeskError);
   const { body: free } = await ask();

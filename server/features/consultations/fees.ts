@@ -42,8 +42,11 @@ function paymentPage({ paymentUrl, demo, publicUrl }: Settings) {
   return paymentUrl ?? (demo ? `${publicUrl}${DEMO_PAYMENT}` : undefined);
 }
 
+/** None where fees were paid once, and aren't any more. */
 export function paymentLink(settings: Settings, { id, fee, currency }: Payable) {
-  const url = new URL(paymentPage(settings)!);
+  const page = paymentPage(settings);
+  if (!page) return undefined;
+  const url = new URL(page);
   for (const [name, value] of Object.entries({ consultation: id, amount: fee, currency }))
     url.searchParams.set(name, String(value));
   return url.href;
