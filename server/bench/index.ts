@@ -7,6 +7,8 @@ import { fillDatabase } from './data';
 import { LINES, PAGING } from './lines';
 
 const CALLS = 100;
+/** Not measured: a server runs for weeks, and compiles its code in the first minute. */
+const WARMING = 50;
 
 const at = (sorted: number[], share: number) => sorted[Math.floor(sorted.length * share)]!;
 
@@ -15,7 +17,7 @@ const at = (sorted: number[], share: number) => sorted[Math.floor(sorted.length 
  * families and posts. TEST_DATABASE_URL names the PostgreSQL; without it the embedded one answers, which is slower.
  */
 export async function benchServer() {
-  const { server, db, signIn, services, close } = await startTest();
+  const { server, db, signIn, services, pass, close } = await startTest();
   await createDemo(services);
   const parent = await signIn('ana');
   const { apiKey, directoryKey } = services.settings;
@@ -52,12 +54,13 @@ export async function benchServer() {
 
   const results = [];
   for (const { name, call: line, body } of LINES) {
+    pass(0.1); // nobody makes thousands of calls in one moment
     const times: number[] = [];
-    for (let index = 0; index < CALLS; index++) {
+    for (let index = 0; index < WARMING + CALLS; index++) {
       const scene = { ...known, now: new Date(now.getTime() + index * MINUTE_MS) };
       const start = performance.now();
       await send(line(scene), body?.(scene));
-      times.push(performance.now() - start);
+      if (index >= WARMING) times.push(performance.now() - start);
     }
     times.sort((one, other) => one - other);
     results.push({ name, median: at(times, 0.5), p95: at(times, 0.95) });
