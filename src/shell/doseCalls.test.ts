@@ -29,3 +29,15 @@ test('a dose that was moved has one call, the newest', () => {
   expect([alerts.isOpen(first), alerts.isOpen(second)]).toEqual([false, true]);
   alerts.closeAll();
 });
+
+test('a call that came while the one before was looked up is closed in its turn', async () => {
+  fakeServer(() => dose('completed'));
+  keepCall('d3', alertBox('At noon'), DUE);
+  const isLookedUp = closeSettledCalls();
+  const newest = alertBox('At one');
+  keepCall('d3', newest, DUE);
+  await isLookedUp;
+  await closeSettledCalls();
+  expect(alerts.isOpen(newest)).toBe(false);
+  alerts.closeAll();
+});
