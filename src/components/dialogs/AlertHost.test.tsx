@@ -53,3 +53,19 @@ onIPhones('over an open sheet iOS shows an alert of its own, which answers the s
   expect(onPositiveClick).toHaveBeenCalledTimes(1);
   expect(alerts.current()).toBeUndefined();
 });
+
+const Page = ({ isSaved = false }) => (
+  <>
+    <AlertHost />
+    <Sheet visible={isSaved} title="Saved" />
+  </>
+);
+
+onIPhones('what comes by itself beside an alert waits until that is answered', async () => {
+  const { rerender } = render(<Page />);
+  act(() => alertBox('Time for Iron', '', { positiveText: 'Okay' }));
+  rerender(<Page isSaved />);
+  expect(screen.queryByText('Saved')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Okay' }));
+  expect(await screen.findByText('Saved')).toBeTruthy();
+});

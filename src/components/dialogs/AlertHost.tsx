@@ -3,7 +3,7 @@ import { Alert, Platform } from 'react-native';
 import { type AlertButton, type AlertRequest, alerts } from '@/platform/alert';
 import { Curtain } from './Curtain';
 import { ResultCard } from './ResultCard';
-import { countOpen } from './turns';
+import { Alone, countOpen } from './turns';
 
 const answer = (request: AlertRequest, button: AlertButton) => () => {
   if (alerts.current() !== request) return; // pressed twice
@@ -26,22 +26,24 @@ export function AlertHost() {
   return (
     <>
       <Curtain />
-      <ResultCard
-        visible={!!drawn}
-        title={drawn?.title}
-        text={drawn?.message}
-        closes={{ back: drawn?.cancelable, outside: drawn?.cancelable }}
-        onClose={() => {
-          if (!drawn) return;
-          alerts.close(drawn);
-          drawn.onCancel?.();
-        }}
-        buttons={drawn?.buttons.map((button, index) => ({
-          title: button.text,
-          look: button.style === 'destructive' ? 'danger' : index ? 'outline' : 'filled',
-          onPress: answer(drawn, button),
-        }))}
-      />
+      <Alone value={Platform.OS === 'ios'}>
+        <ResultCard
+          visible={!!drawn}
+          title={drawn?.title}
+          text={drawn?.message}
+          closes={{ back: drawn?.cancelable, outside: drawn?.cancelable }}
+          onClose={() => {
+            if (!drawn) return;
+            alerts.close(drawn);
+            drawn.onCancel?.();
+          }}
+          buttons={drawn?.buttons.map((button, index) => ({
+            title: button.text,
+            look: button.style === 'destructive' ? 'danger' : index ? 'outline' : 'filled',
+            onPress: answer(drawn, button),
+          }))}
+        />
+      </Alone>
     </>
   );
 }
