@@ -78,7 +78,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
   if (timer.isRunning || timer.isWaiting || link?.action === 'start') beginsAnew.push('onceSent');
   const form = useKeptForm<Values & Beside>({
     subject: [baby.id, kind.subType ?? kind.slug, record?.id, params.routineId, params.selectedDate, kind.subject],
-    title: nameOf(kind),
+    title: kind.tracked?.title ?? `activity.category.${kind.slug}`, // a key: the language may change while it waits
     baby,
     initial,
     record: isNew ? undefined : record,
