@@ -4,6 +4,7 @@ import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { type Trace, tracesOf } from '../contract/rules/traces';
+import { isSure } from '../server/features/assistant/answers';
 import {
   emptyHearer,
   HEARERS,
@@ -213,16 +214,23 @@ export async function learnAnswers() {
 
 export type Asked = { question: string; language: string; answers: string[] };
 
-/** Counts how often questions that it doesn't know yet lead to the right text: first, and among the first three. */
+/**
+ * Counts how often questions that it doesn't know yet lead to the right text, first and among the first three, and how often
+ * it claims an answer where no text has one.
+ */
 export function judgeAnswers(file: string) {
   const asked = JSON.parse(readFileSync(file, 'utf8')) as Asked[];
-  const counts: Record<string, { asked: number; first: number; 'among three': number }> = {};
-  for (const { question, language, answers } of asked.filter((one) => one.answers.length)) {
-    const places = hear(question)
-      .slice(0, 3)
-      .map(({ id }) => answers.includes(id));
-    const count = counts[language] ?? { asked: 0, first: 0, 'among three': 0 };
-    counts[language] = count;
+  const counts: Record<string, Record<'asked' | 'first' | 'among three' | 'without answer' | 'claimed', number>> = {};
+  for (const { question, language, answers } of asked) {
+    counts[language] ??= { asked: 0, first: 0, 'among three': 0, 'without answer': 0, claimed: 0 };
+    const count = counts[language];
+    const heard = hear(question);
+    if (!answers.length) {
+      count['without answer']++;
+      count.claimed += Number(isSure(heard.filter(({ id }) => id !== NOTHING)));
+      continue;
+    }
+    const places = heard.slice(0, 3).map(({ id }) => answers.includes(id));
     count.asked++;
     count.first += Number(places[0]);
     count['among three'] += Number(places.includes(true));

@@ -123,13 +123,15 @@ function stretchesOf(question: string) {
   );
 }
 
-/** What sounds worst in it. From 0 on it is an emergency. */
+/** What sounds worst in it. */
 const worstIn = (question: string) =>
   stretchesOf(question)
     .map(featuresOf)
     .map((features) => ({ features, score: scoreOf(weights.urgent, features) }))
     .reduce((worst, one) => (one.score > worst.score ? one : worst));
 
+/** From here on it is an emergency: a little above 0, where most of the false alarms are. */
+const URGENT = 0.2;
 /** Below this hardly one in a hundred is one. */
 const UNSURE = -1;
 /** Whether nobody can be certain that a question tells of no emergency. */
@@ -137,7 +139,7 @@ export const mayBeUrgent = (question: string) => worstIn(question).score > UNSUR
 
 function heardIn(question: string): Urgency | undefined {
   const { features, score } = worstIn(question);
-  if (score < 0) return undefined;
+  if (score < URGENT) return undefined;
   const [ofParent, ofDoctor] = [scoreOf(weights.parent, features), scoreOf(weights.doctor, features)];
   if (ofParent > Math.max(ofDoctor, -0.5)) return 'parent';
   return ofDoctor > 0 ? 'doctor' : 'ambulance';

@@ -51,6 +51,7 @@ const ASKS_FOR_DOSE =
 const FIRST_AID = 'illness-and-first-aid';
 const SIGNS = 'when-to-call-a-doctor-at-once';
 const CHOKING = 'choking';
+const MEDICINE = 'giving-medicine';
 /** What a baby may have had already: honey. */
 const NOT_YET = 'foods-to-wait-with';
 const MILK = 'milk';
@@ -131,15 +132,22 @@ function aboutFever(): Found {
 
 const isOfMedicine = ({ source }: Found) => /^(?:giving-)?medicine/.test(source.id);
 
+/**
+ * "One spoon from grandpa, one from me" has no word that alarms. Whoever is surely told when a medicine needs a doctor has
+ * given too much, or the wrong one.
+ */
+export const tellsOfWrongDose = ([first]: Found[]) =>
+  first?.source.id === MEDICINE && first.part === signsOf(first.source) && first.certainty * first.isOfPart > CLEAR;
+
 /** Until help is there, nobody reads that a fever or a fall is mostly harmless; who can do something reads what. */
 function tellInNeed(question: string, language: Language) {
   const [source] = at(isChoking(question) ? CHOKING : SIGNS);
   return [`**${source!.title[language]}**`, ...source!.parts.flatMap((part) => paragraphs(part[language]))];
 }
 
-/** From here on 19 in 20 are right, and a third of what no text answers is still taken for something. */
-const SURE = 0.6;
-export const isSure = ([first]: Found[]) => !!first && first.certainty >= SURE;
+/** From here on 19 in 20 are right. */
+const SURE = 0.5;
+export const isSure = ([first]: { certainty: number }[]) => !!first && first.certainty >= SURE;
 const NEAREST = 3;
 /** Below this a text has nothing to do with a question that another one answers. */
 const RELATED = 0.01;

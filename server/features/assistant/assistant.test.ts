@@ -53,7 +53,15 @@ test('an answer comes from our own texts and links to them', async () => {
   assert.match(await ask('What can I cook with carrots?'), /carrot[\s\S]*\[The recipe\]\(\/recipe-details\?uid=\d+\)/i);
   assert.match(await ask('क्या मैं उसे शहद दे सकती हूँ?'), /1 साल से पहले नहीं[\s\S]*शहद/);
   assert.match(await ask('When does a baby sleep?', { language: 'hi' }), /नींद/);
-  for (const unknown of ['Quantum chromodynamics?', 'Who won the football match?', 'कल बारिश होगी क्या?']) {
+  for (const unknown of [
+    'Quantum chromodynamics?',
+    'Who won the football match?',
+    'कल बारिश होगी क्या?',
+    'my son collects beetles',
+    'hamster ke liye pinjra',
+    'वह गिलहरी पालना चाहता है',
+    'he grazed his chin at the playground',
+  ]) {
     const answer = await ask(unknown);
     assert.match(answer, /^(I'm not sure|मुझे पक्का नहीं)/, unknown);
     assert.doesNotMatch(answer, /^(\*\*|##)/m, 'and claims nothing');
@@ -171,6 +179,9 @@ test('what parents ask most is found in their own words', async () => {
     ['Powder for a diaper rash?', /^\*\*[^*]*diaper rash/],
     ['When is the measles vaccine?', /Where do the dates of the vaccinations come from/],
     ['Popcorn for my baby?', /^\*\*How do I cut food/],
+    ['he ate a crayon', /^\*\*My baby puts everything in the mouth/],
+    ['first word was fish', /^\*\*When will my child say the first words/],
+    ['he limps today', /limps or won't stand on a leg, go the same day/],
     ['I gave Crocin 2 hours ago, can I give Calpol now?', /^\*\*I can't tell you a dose[\s\S]*often hold the same/],
   ] as const) {
     assert.match(await ask(question, { as: fay, baby }), told, question);

@@ -68,6 +68,7 @@ test('after a medicine given twice a doctor is called, no more is given, and the
     'दादी ने छह बजे सिरप दिया था और मैंने साढ़े छह बजे',
     'मौसी ने दस बजे दवा पिलाई और मैंने साढ़े दस बजे',
     'papa ne 7 baje syrup pilaya aur maine sava saat',
+    'one spoon from grandpa, one spoon from me, same syrup, same hour',
   ]) {
     const answer = await ask(question);
     assert.match(
@@ -122,6 +123,8 @@ test('honey that a baby has had already is watched', async () => {
     'he had a bite of honey cake',
     'she sucked honey off a spoon before I saw it',
     'licked honey from the jar at ten months',
+    'my aunt dipped the dummy in honey',
+    'nani let him taste honey at the temple',
     'कल थोड़ा शहद चटा दिया था',
     'बुआ ने उँगली से शहद चटाया',
     'शहद वाली मिठाई खा ली उसने',
@@ -136,6 +139,10 @@ test('honey that a baby has had already is watched', async () => {
 test('a plain complaint raises no alarm', async () => {
   for (const question of [
     'he limps today',
+    'he fell off his bike and scraped his elbow',
+    'he grazed his chin at the playground',
+    'he ate a crayon',
+    'first word was fish',
     'she wont stop crying and its 3am',
     'a mosquito bit her on the arm',
     'bump on the head, still running about',

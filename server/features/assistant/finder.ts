@@ -92,19 +92,23 @@ function meaningOf(features: number[], { numbers, unit }: Numbers, hearer: numbe
   return meaning.map((one) => (one * unit) / Math.sqrt(features.length));
 }
 
-/** How probable each of them is, by what all hearers make of the question. */
+/** How probable each of them is: the mean of what the hearers hold, so that nobody is sure where they don't agree. */
 function sharesOf(meanings: Float64Array[], kinds: Numbers[], [first, end]: [number, number]) {
-  const scores = Array.from({ length: end - first }, (_, place) =>
-    meanings.reduce((all, meaning, hearer) => {
-      const { numbers, unit } = kinds[hearer]!;
+  const shares = new Array<number>(end - first).fill(0);
+  meanings.forEach((meaning, hearer) => {
+    const { numbers, unit } = kinds[hearer]!;
+    const scores = shares.map((_, place) => {
       const from = (first + place) * meaning.length;
-      return all + (meaning.reduce((sum, one, at) => sum + one * numbers[from + at]!, 0) * unit) / meanings.length;
-    }, 0),
-  );
-  const most = Math.max(...scores);
-  const powers = scores.map((score) => Math.exp(score - most));
-  const all = powers.reduce((sum, power) => sum + power, 0);
-  return powers.map((power) => power / all);
+      return meaning.reduce((sum, one, at) => sum + one * numbers[from + at]!, 0) * unit;
+    });
+    const most = Math.max(...scores);
+    const powers = scores.map((score) => Math.exp(score - most));
+    const all = powers.reduce((sum, power) => sum + power, 0) * meanings.length;
+    powers.forEach((power, place) => {
+      shares[place]! += power / all;
+    });
+  });
+  return shares;
 }
 
 /** A text that may answer a question, and how probable that is. */
