@@ -83,6 +83,8 @@ test('figures count by the age of the child, and by where they were taken', () =
     ['एक महीने का है, बुखार है', 30, true],
     ['डेढ़ महीने का है 101 बुखार है दूध पी रहा है, सुबह दिखाएं तो चलेगा?', 30, true],
     ['बच्ची दूध नहीं पी रही और बहुत सो रही है', 0, true],
+    ['She is not drinking and sleeps a lot', 0, true],
+    ['दूध पीना बंद कर दिया', 0, true],
     ['बच्ची दूध पी नहीं रही और बहुत सो रही है', 0, true],
     ['बच्ची बोतल से दूध नहीं पी रही, मेरा दूध पी लेती है', 1, false],
     ['She was born at 32 weeks, is 38 a fever?', 1, true],

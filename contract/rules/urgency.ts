@@ -58,8 +58,11 @@ function youngestIn(question: string, ageInMonths: number) {
 const FEVER = /\bfe+a?ve?r|\bbu[kh]+a+r|बुखार|\bburning up|\bfeel(?:s|ing)? (?:\S+ )?hot\b|\b(?:has|have|high) a? ?temp/;
 const NO_FEVER = /\b(?:no|without|any) fe+ve?r|बुखार (?:तो )?नही|\bbu[kh]+a+r (?:to )?na/;
 /** Whoever takes no bottle may well take the breast. */
-const NOT_FEEDING =
-  /\bnot (?:been )?feed|(?<!बोतल से )दूध (?:\S+ )?(?:नहीं? पी|पी नहीं?) रह|(?<!bottle se )\bd(?:oo|u)dh (?:na\S+ pe*i* |pe*i* na\S+ )rah/;
+const NOT_FEEDING = [
+  /\bnot (?:been )?feed|\b(?:s?he|baby)(?: is not|['’]?s not| isn['’]?t) drinking(?! (?:water|from))/,
+  /(?<!बोतल से )दूध (?:(?:\S+ )?(?:नहीं? पी|पी नहीं?) रह|पीना (?:\S+ )?बंद)/,
+  /(?<!bottle se )\bd(?:oo|u)dh (?:na\S+ pe*i* |pe*i* na\S+ )rah/,
+];
 const THERMOMETER = /\btemp|thermomet|armpit|underarm|तापमान|थर्मामीटर|बगल|\bbagal/;
 /** The armpit is cooler: where nobody says, it may have been there. */
 const NOT_UNDERARM = /rectal|\bin (?:the|his|her) (?:ear|bum|bottom|mouth)|forehead|कान में|माथे|\bkaan me|\bmathe/;
@@ -159,7 +162,8 @@ export function urgencyOf(
   const text = plainMessage(question);
   const age = youngestIn(question, ageInMonths);
   const sinceDue = age - monthsEarly;
-  const isIll = isYoung(sinceDue) && ((FEVER.test(text) && !NO_FEVER.test(text)) || NOT_FEEDING.test(text));
+  const isIll =
+    isYoung(sinceDue) && ((FEVER.test(text) && !NO_FEVER.test(text)) || NOT_FEEDING.some((words) => words.test(text)));
   return isIll ||
     warningsIn(text, sinceDue).some((warning) => warning && warning !== 'highFever') ||
     breathesTooFast(text, age)
