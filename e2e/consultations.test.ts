@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import type { Page } from 'playwright-core';
 import { askDesk } from '../server/desk';
 import { startApp } from './support';
@@ -115,8 +116,14 @@ test('an answer about a child who isn’t shared any more can be read, also afte
   assert.equal(await page.getByRole('button', { name: 'Ask a new question' }).count(), 0);
 });
 
-test('a doctor who opens a question on a phone isn’t taken for the parent', async () => {
-  const page = await app.signIn('asha', '/expert-response?questionItemId=demo-consultation');
+test('a doctor finds what a parent wrote, without a baby of their own, and isn’t taken for the parent', async () => {
+  await app.push('asha', 'About the cream', PUSH_ACTION.OPEN_MODULE_DETAILS, {
+    module: PUSH_MODULE.CONSULTATION,
+    consultationId: 'demo-consultation',
+  });
+  const page = await app.signIn('asha');
+  await page.getByRole('dialog').getByRole('button', { name: 'Notifications' }).click();
+  await page.getByRole('button', { name: /About the cream/ }).click();
   await see(page, /Does she need a cream/);
   await page.getByRole('textbox', { name: 'Add something' }).waitFor();
 });

@@ -10,6 +10,7 @@ import { CustomImage } from '@/components/pictures/CustomImage';
 import { openNewBaby } from '@/features/babies/navigation';
 import { NotificationActionPopup } from '@/features/notifications/NotificationActionPopup';
 import { requestUserPermission } from '@/features/notifications/permission';
+import { inboxSelector } from '@/features/notifications/useInbox';
 import { setShowWelcomePopup, showWelcomePopupSelector } from '@/features/onboarding/slice';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { babyDetailSelector, babyListSelector, defaultUnitsSelector } from '@/foundation/app/selectors';
@@ -79,9 +80,10 @@ function Welcome() {
   return <WelcomeDialog isWelcomeModalVisible={isOpen} onRequestClose={() => setOpen(false)} />;
 }
 
-/** Without a baby there is nothing to do here, so it can't be closed. The account stays within reach. */
+/** Without a baby there is nothing to do here, so it can't be closed. The account stays within reach, and what a doctor wrote. */
 function FirstBaby() {
   const babies = useSelector(babyListSelector);
+  const hasMessages = useSelector(inboxSelector).data?.results.length;
   return (
     <ResultCard
       visible={babies?.length === 0}
@@ -90,6 +92,9 @@ function FirstBaby() {
       extra={<CustomImage image={images.add_new_baby_illustration} width={RfW(260)} height={RfH(220)} />}
       buttons={[
         { title: localize('dashBoard.addNewBaby'), onPress: openNewBaby },
+        ...(hasMessages
+          ? [{ title: localize('profile.notifications'), onPress: () => navigate('Notification_list') }]
+          : []),
         { title: localize('more.myProfile'), onPress: () => navigate('Profile') },
       ]}
     />
