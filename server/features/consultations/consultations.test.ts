@@ -235,8 +235,10 @@ test('with the account of a doctor goes the call that they had planned, and the 
 
 test('in the demonstration a script answers and says that it is one; with the account all is gone', async () => {
   const { body: asked } = await ask();
+  await desk('assign', asked.id, 'iyer@example.org');
   for (let step = 0; step < 10; step++) await playDoctor(t.services);
   assert.match((await messages(asked.id))[0]!.content, /script/);
+  assert.equal((await messages(asked.id))[0]!.createdBy.displayName, 'Iyer', 'whoever has the question');
   assert.equal((await messages(asked.id)).length, 1, 'once');
   assert.ok((await read(asked.id)).expiryDate);
 

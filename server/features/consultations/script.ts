@@ -37,7 +37,8 @@ export async function playDoctor(services: Services) {
   const { db, settings } = services;
   const [row, ...others] = await waitingConsultations(services);
   const doctor = await db.row<{ id: UserId; displayName: string }>`
-    select u.id, u.display_name from consultants c join users u on u.id = c.user_id order by u.id limit 1`;
+    select u.id, u.display_name from consultants c join users u on u.id = c.user_id
+    order by u.id = ${row?.doctorId ?? 0} desc, u.id limit 1`;
   if (!row || !doctor) return;
   if (row.paymentStatus !== PAYMENT_STATUS.COMPLETED) await confirmPayment(services, row);
   else if (!row.doctorId) await assign(services, row, doctor);
