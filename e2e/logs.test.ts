@@ -166,8 +166,14 @@ test('what was typed when a session ended elsewhere waits for its user, and for 
 });
 
 test('a record that was being changed when the session ended is changed after the sign-in, for its baby', async () => {
-  const latest = async () => (await app.babyOf('ana', 'Leo')).latest('diaper');
-  const { id, babyId } = await latest();
+  const leo = () => app.babyOf('ana', 'Leo');
+  const diaper = { type: 'wet', color: '', consistency: '', texture: '' };
+  // At some hours the last one isn't among the newest five entries, which the home screen shows.
+  const { id, babyId } = await (await leo()).log({
+    activityType: 'diaper',
+    startDate: new Date().toISOString(),
+    diaper,
+  });
   const page = await app.signIn('ana', '/', { BABY_DETAILS: { id: babyId } });
   await button(page, /^Diaper change .*by/)
     .first()
@@ -178,6 +184,6 @@ test('a record that was being changed when the session ended is changed after th
   await signInByHand(page, 'ana@example.org');
   await button(page, 'Save changes').click();
   await page.getByRole('heading', { name: 'Leo: ' }).waitFor();
-  const changed = await latest();
+  const changed = await (await leo()).latest('diaper');
   assert.deepEqual([changed.id, changed.notes], [id, 'Cream']);
 });
