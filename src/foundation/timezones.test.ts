@@ -1,6 +1,7 @@
 import type { Time } from '@contract/types';
 import dayjs from 'dayjs';
-import { countryOfTimezone, getTimezoneValue, hasSameClock, timeHere } from './timezones';
+import { countryOfTimezone } from './countries';
+import { getTimezoneValue, hasSameClock, timeHere } from './timezones';
 
 test('old names of time zones lead to the same country', () => {
   expect([getTimezoneValue('Asia/Calcutta'), getTimezoneValue('Mars/Base')]).toEqual(['Asia/Kolkata', 'Mars/Base']);

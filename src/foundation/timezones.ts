@@ -1,7 +1,6 @@
 import type { Time } from '@contract/types';
 import dayjs from 'dayjs';
 import { deviceTimezone } from '@/platform/deviceInfo';
-import countries from './timezones/countries.json';
 import legacy from './timezones/legacy.json';
 
 /** Old zone names, which many devices still report, and their names today. */
@@ -57,16 +56,3 @@ export const isDateIn = (zone: string, now = new Date()) => !minutesAhead(zone, 
 
 /** "New York" of "America/New_York". */
 export const cityOf = (zone: string) => zone.split('/').at(-1)!.replace(/_/g, ' ');
-
-interface ZoneCountry {
-  /** Two letters. */
-  id: string;
-  /** In English. */
-  name: string;
-}
-
-export function countryOfTimezone(zone: string): ZoneCountry | undefined {
-  const current = getTimezoneValue(zone);
-  const found = Object.entries(countries).find(([, [, ...zones]]) => zones.includes(current));
-  return found && { id: found[0], name: found[1][0]! };
-}

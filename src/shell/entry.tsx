@@ -29,13 +29,13 @@ const Gallery = process.env.EXPO_PUBLIC_GALLERY === '1' ? lazy(() => import('@/g
 const showsGallery = Gallery && globalThis.location?.hash.startsWith('#gallery');
 
 loadPartsPatiently();
+const signedIn = getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN) ? loadSignedIn() : undefined;
 holdBackDoublePresses();
 watchErrors(crashReporterRecordError);
 attributionService.start(CONFIG.ATTRIBUTION_API_KEY);
 watchNetwork((isConnected) => store.dispatch(setCurrentNetworkState(isConnected)));
 if (!__DEV__) console.log = () => {};
 
-const signedIn = getFromStorage(LOCAL_STORAGE_DATA_KEY.JWT_TOKEN) ? loadSignedIn() : undefined;
 /** Whoever comes back sees the home screen first, and nobody sees words that jump. */
 const firstPage = Promise.allSettled([fontsOfPage(), resume(store) && signedIn]);
 firstPage.then(() => whenIdle(completeFonts));

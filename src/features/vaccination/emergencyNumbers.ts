@@ -1,5 +1,5 @@
 import { useTimezone } from '@/components/dates/useTimezone';
-import { countryOfTimezone } from '@/foundation/timezones';
+import { countryOfTimezone } from '@/foundation/countries';
 
 /** The number that brings an ambulance, and the countries where it does. As texts: "000" keeps its zeros. */
 const AMBULANCE: Record<string, string> = {
