@@ -20,7 +20,7 @@ const STEP = 0.3;
 /** Of each message so much is left out each time, so that none is known by a single word. */
 const LEFT_OUT = 0.4;
 /** An emergency that is missed weighs more than a false alarm. */
-const WEIGHT = 3;
+const WEIGHT = 5;
 /** What is so clearly on its side teaches nothing more; what is as far on the other as 1 counts no more than that. */
 const CLEAR = 3;
 

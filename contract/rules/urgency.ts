@@ -134,7 +134,7 @@ const worstIn = (question: string) =>
     .reduce((worst, one) => (one.score > worst.score ? one : worst));
 
 /** From here on it is an emergency: a little above 0, where most of the false alarms are. */
-const URGENT = 0.2;
+const URGENT = 0.1;
 /** Below this hardly one in a hundred is one. */
 const UNSURE = -1;
 /** Whether nobody can be certain that a question tells of no emergency. */
