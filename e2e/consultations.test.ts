@@ -125,5 +125,7 @@ test('a doctor finds what a parent wrote, without a baby of their own, and isnâ€
   await page.getByRole('dialog').getByRole('button', { name: 'Notifications' }).click();
   await page.getByRole('button', { name: /About the cream/ }).click();
   await see(page, /Does she need a cream/);
+  await page.getByRole('heading', { name: "A parent's question" }).waitFor();
+  assert.equal(await page.getByText(/You can write/).count(), 0); // to themselves
   await page.getByRole('textbox', { name: 'Add something' }).waitFor();
 });

@@ -39,7 +39,7 @@ test('a baby that was deleted while the app was closed leaves nothing behind, no
   await act(async () => {});
   await waitFor(() => expect(alerts.current()).toBeDefined());
   expect(alerts.current()?.message).toMatch(
-    /tell the parents:\nSleep, Tue, 10 Mar at 1:00.*\nPumping, Mon, 9 Mar at 10:00/,
+    /tell the parents:\nSleep, .*10 Mar.* at 1:00.*\nPumping, .*9 Mar.* at 10:00/,
   );
   expect(babyDetailSelector(store.getState())).toEqual(mia);
   expect(

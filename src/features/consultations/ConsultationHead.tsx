@@ -1,6 +1,7 @@
 import { CONSULTATION_STATUS, PAYMENT_STATUS } from '@contract/codes';
 import type { Consultation } from '@contract/consultations';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { images } from '@/assets/images';
 import { useDayNames } from '@/components/dates/useDayNames';
 import { CustomImage } from '@/components/pictures/CustomImage';
@@ -9,6 +10,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { StatusChip } from '@/components/words/StatusChip';
 import { DoctorAvatar } from '@/features/doctors/DoctorRow';
 import { doctorName, expertiseText } from '@/features/doctors/doctor';
+import { userSelector } from '@/foundation/app/selectors';
 import { ageCalculator, birthOf } from '@/foundation/dates';
 import { keepUnits } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
@@ -17,7 +19,8 @@ import { feeText, nextOf, statusOf } from './standing';
 
 /** Who answers for whom, how it stands, and what happens next. */
 export function ConsultationHead({ consultation, now }: { consultation: Consultation; now: Date }) {
-  const { doctor, speciality, patient, status, appointmentDate, paymentStatus, fee } = consultation;
+  const { doctor, speciality, patient, status, appointmentDate, paymentStatus, fee, createdById } = consultation;
+  const { id: userId } = useSelector(userSelector);
   const { dayAndTime } = useDayNames();
   const isCall = status === CONSULTATION_STATUS.SCHEDULED && !!appointmentDate;
   return (
@@ -49,9 +52,11 @@ export function ConsultationHead({ consultation, now }: { consultation: Consulta
           {dayAndTime(appointmentDate)}
         </CustomText>
       )}
-      <CustomText {...type.body} role="status">
-        {nextOf(consultation, now)}
-      </CustomText>
+      {createdById === userId && (
+        <CustomText {...type.body} role="status">
+          {nextOf(consultation, now)}
+        </CustomText>
+      )}
       {fee > 0 && paymentStatus === PAYMENT_STATUS.COMPLETED && (
         <StatusChip status="done" text={localize('askanExpert.paid', { fee: feeText(consultation) })} />
       )}

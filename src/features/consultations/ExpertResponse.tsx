@@ -41,7 +41,10 @@ function Conversation({ consultationId }: { consultationId: Id }) {
   const { consultation, messages, hasFailed, isGone, lookAgain, outbox } = useConversation(consultationId);
   const { open, viewer } = useFileViewer();
   const now = useNow(consultation);
-  const header = <CustomHeader titleText={localize('askanExpert.consultationDetail')} />;
+  /** The doctor reads the same page. */
+  const isAsker = !consultation || consultation.createdById === user.id;
+  const title = isAsker ? 'askanExpert.consultationDetail' : 'askanExpert.questionOfParent';
+  const header = <CustomHeader titleText={localize(title)} />;
   if (!consultation || !messages) {
     return (
       <ChatScreen header={header} footer={null}>
@@ -70,12 +73,12 @@ function Conversation({ consultationId }: { consultationId: Id }) {
         <Call consultation={consultation} now={now} />
         {doctor && <Experience doctor={doctor} />}
       </Card>
-      {!isAnswered && !hasEnded(consultation, now) && <UrgentCall />}
+      {isAsker && !isAnswered && !hasEnded(consultation, now) && <UrgentCall />}
       <View style={styles.private}>
         <Icon name="lock" size={14} color={tones.quiet} />
         <CustomText {...type.caption}>{localize('askanExpert.onlyTheTwoOfYou')}</CustomText>
       </View>
-      <QuestionBubble consultation={consultation} isOwn={consultation.createdById === user.id} open={open} />
+      <QuestionBubble consultation={consultation} isOwn={isAsker} open={open} />
       {messages.filter(isBefore).map(bubble)}
       <PrescriptionCard consultation={consultation} />
       {messages.filter((message) => !isBefore(message)).map(bubble)}

@@ -86,6 +86,7 @@ export const texts: Texts = {
     'जिस नंबर या नाम से पेमेंट किया है वह लिखें, ताकि हम उसे ढूँढ सकें।',
   ],
   'askanExpert.prescription': ['Prescription', 'डॉक्टर का पर्चा'],
+  'askanExpert.questionOfParent': ["A parent's question", 'माता-पिता का सवाल'],
   'askanExpert.question': ['Question to a doctor', 'डॉक्टर से सवाल'],
   'askanExpert.recent_surgery': ['Recent surgery', 'हाल का ऑपरेशन'],
   'askanExpert.recommended': ['Fits your symptoms best', 'इन लक्षणों के लिए सबसे सही'],
