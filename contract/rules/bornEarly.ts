@@ -1,6 +1,6 @@
 import type { Baby } from '../babies';
 
-type Birth = Partial<Pick<Baby, 'isBornPreTerm' | 'gaAtDelivery'>>;
+export type Birth = Partial<Pick<Baby, 'isBornPreTerm' | 'gaAtDelivery'>>;
 
 const DUE_WEEKS = 40;
 const WEEKS_A_MONTH = 4.35;

@@ -41,7 +41,7 @@ test('each value of the tables is in its own percentile, to one point', () => {
       ] as const) {
         for (const [curve, values] of growthCurves(kind, gender, unit).entries()) {
           for (const [age, value] of values.entries()) {
-            const share = growthPercentile(kind, gender, age * days, value)!;
+            const share = growthPercentile(kind, { gender }, age * days, value)!;
             const isClose = Math.abs(share - GROWTH_PERCENTILES[curve]!) <= 1;
             assert.ok(isClose, `${kind} ${gender} ${age} ${unit}s: ${share} on curve ${curve}`);
           }
@@ -64,6 +64,10 @@ test('a percentile belongs to the age in days', () => {
     [1857, 18.2, undefined],
     [365, 0, undefined],
   ] as const) {
-    assert.equal(growthPercentile('weight', 'female', days, weight), expected, `${weight} kg at ${days} days`);
+    assert.equal(
+      growthPercentile('weight', { gender: 'female' }, days, weight),
+      expected,
+      `${weight} kg at ${days} days`,
+    );
   }
 });

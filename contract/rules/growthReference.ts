@@ -1,4 +1,5 @@
 import type { Gender, GrowthKind } from '../codes';
+import { type Birth, isBeforeDue } from './bornEarly';
 import { WHO_GROWTH } from './growthTable';
 
 /** Spread and middle of a measure at one age; a distance of z from the middle lies at m * (1 + l * s * z) ** (1 / l). */
@@ -52,10 +53,16 @@ function shareBelow(distance: number) {
   return distance < 0 ? above : 1 - above;
 }
 
-/** How many of a hundred children of that age measure less, from 1 to 99; nothing once the tables end. */
-export function growthPercentile(kind: GrowthKind, gender: Gender, days: number, value: number): number | undefined {
-  if (days < 0 || days >= (LAST_REFERENCE_MONTH + 1) * MONTH || !(value > 0)) return undefined;
-  const { l, m, s } = lmsAt(kind, gender, days);
+/** How many of a hundred children of that age measure less, from 1 to 99; nothing before the baby was due, and once the tables end. */
+export function growthPercentile(
+  kind: GrowthKind,
+  baby: Birth & { gender: Gender },
+  days: number,
+  value: number,
+): number | undefined {
+  if (days < 0 || isBeforeDue(baby, days) || days >= (LAST_REFERENCE_MONTH + 1) * MONTH || !(value > 0))
+    return undefined;
+  const { l, m, s } = lmsAt(kind, baby.gender, days);
   const share = shareBelow(((value / m) ** l - 1) / (l * s));
   return Math.min(99, Math.max(1, Math.round(share * 100)));
 }

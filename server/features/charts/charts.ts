@@ -12,7 +12,7 @@ import {
   type UnitKind,
   type WeightUnit,
 } from '@contract/codes';
-import { isBeforeDue, monthsEarly } from '@contract/rules/bornEarly';
+import { monthsEarly } from '@contract/rules/bornEarly';
 import { GROWTH_PERCENTILES, growthCurves, growthPercentile } from '@contract/rules/growthReference';
 import { convert, type Measure, measureInWords, measureOf, standardUnit } from '@contract/rules/measures';
 import { degreesIn, feverFrom, isNewborn } from '@contract/rules/temperature';
@@ -108,7 +108,7 @@ function addGrowthPage(sheet: Sheet, baby: Baby, kind: GrowthKind, measured: Mea
       dateText(day, baby.language),
       ageText(baby, day),
       measureInWords(measure, kind, unit, unitName),
-      `${(!isBeforeDue(baby, days) && growthPercentile(kind, baby.gender, days, value)) || '–'}`,
+      `${growthPercentile(kind, baby, days, value) ?? '–'}`,
     ];
   });
   sheet.table(top + 16, [words(texts.DATE), words(texts.AGE), title, words(texts.PERCENTILE)], rows, newPage);

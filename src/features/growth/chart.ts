@@ -1,7 +1,6 @@
 import type { Activity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import type { GrowthKind } from '@contract/codes';
-import { isBeforeDue } from '@contract/rules/bornEarly';
 import { growthPercentile } from '@contract/rules/growthReference';
 import type { Place } from '@/components/charts/curve';
 import { differenceInMonth } from '@/foundation/dates';
@@ -35,6 +34,7 @@ export interface Mark extends Place {
 /** What is drawn: the baby's own measures by its age at each, and the curves behind them, lowest first. */
 export function growthChart(kind: GrowthKind, baby: Baby, records: Activity[], unit: Measure['unit']) {
   const { dob, gender } = baby;
+  const child = { ...baby, gender: sexOf(gender) };
   const ages = agesFor(differenceInMonth(dob));
   const shown = (value: number) => convert({ value, unit: standardUnit(kind) }, unit).value;
   const marks = records
@@ -42,9 +42,7 @@ export function growthChart(kind: GrowthKind, baby: Baby, records: Activity[], u
       const measure = measureOf(record.growth, kind);
       const days = (Date.parse(record.startDate) - Date.parse(dob)) / DAY;
       if (!measure || days < 0) return [];
-      const percentile = isBeforeDue(baby, days)
-        ? undefined
-        : growthPercentile(kind, sexOf(gender), days, convert(measure, standardUnit(kind)).value);
+      const percentile = growthPercentile(kind, child, days, convert(measure, standardUnit(kind)).value);
       return { x: days / DAYS[ages.unit], y: convert(measure, unit).value, record, measure, percentile };
     })
     .sort((one, other) => one.x - other.x);
