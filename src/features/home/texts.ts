@@ -27,7 +27,6 @@ export const texts: Texts = {
   'dashBoard.me': ['I', 'मैं'],
   'dashBoard.onlyI': ['Only I', 'सिर्फ़ मैं'],
   'dashBoard.noDosesToday': ['No doses today', 'आज कोई खुराक नहीं'],
-  'dashBoard.notUpToDate': ['Not up to date. Tap to retry.', 'जानकारी पुरानी है। फिर कोशिश करें।'],
   'dashBoard.recentActivityLog': ['Recent activities', 'हाल की एक्टिविटी'],
   'dashBoard.startTrackingAllYourBabyActivities': [
     'Everything is ready. Log a feed, a nap or a diaper, and it shows up here for everyone who cares.',
