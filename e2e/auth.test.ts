@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { PASSWORD } from '../server/demo';
-import { LIMITS } from '../server/limits';
+import { LIMITS } from '../server/http/limits';
 import {
   atHome,
   comeBack,

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CalendarItem } from '@contract/calendar';
-import { addDays, at, dayOf } from '../server/time';
+import { addDays, at, dayOf } from '../server/foundation/time';
 import { button, startApp, ZONE } from './support';
 
 const app = startApp();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import type { Page } from 'playwright-core';
-import { askDesk } from '../server/desk';
+import { askDesk } from '../server/desk/desk';
 import { startApp } from './support';
 
 const app = startApp();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { addDays, at, dayOf } from '../server/time';
+import { addDays, at, dayOf } from '../server/foundation/time';
 import { button, startApp, ZONE } from './support';
 
 const app = startApp();

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Appointment } from '@contract/appointments';
 import type { Doctor } from '@contract/doctors';
 import type { Page } from 'playwright-core';
-import { askDesk } from '../server/desk';
+import { askDesk } from '../server/desk/desk';
 import { beginMemory, button, loseAnswer, reopenLater, startApp } from './support';
 
 const app = startApp();

@@ -4,7 +4,7 @@ import { PUSH_ACTION, PUSH_MODULE } from '@contract/codes';
 import type { Dose } from '@contract/schedules';
 import type { Page } from 'playwright-core';
 import { moveClock } from '../scripts/clock';
-import { dayOf, timeOf } from '../server/time';
+import { dayOf, timeOf } from '../server/foundation/time';
 import { atHome, comeBack, exactly, loseAnswer, loseConnection, startApp, ZONE } from './support';
 
 const app = startApp();

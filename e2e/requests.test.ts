@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { askDesk } from '../server/desk';
+import { askDesk } from '../server/desk/desk';
 import { exactly, loseConnection, startApp } from './support';
 
 const app = startApp();

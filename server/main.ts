@@ -4,7 +4,7 @@ import { buildApp } from './app';
 import { readCookbook } from './content/recipes';
 import { openDatabase } from './db/open';
 import { createDemo } from './demo';
-import { playDesk } from './desk';
+import { playDesk } from './desk/desk';
 import { readSettings, type Settings } from './settings';
 
 /** Without the user and the password. */

@@ -9,9 +9,9 @@ import { migrate } from './db/migrate';
 import { openServer } from './db/server';
 import { openInMemory, templateName } from './db/template';
 import { PASSWORD } from './demo';
-import { everyMinute } from './jobs';
+import { MINUTE_MS } from './foundation/time';
 import { readSettings, type Settings } from './settings';
-import { MINUTE_MS } from './time';
+import { everyMinute } from './work/jobs';
 
 async function serverDatabase(url: string) {
   const admin = new pg.Client({ connectionString: url });

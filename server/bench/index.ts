@@ -1,8 +1,8 @@
 import type { Baby } from '@contract/babies';
 import type { Id, Page } from '@contract/types';
 import { createDemo } from '../demo';
+import { MINUTE_MS } from '../foundation/time';
 import { startTest } from '../testing';
-import { MINUTE_MS } from '../time';
 import { fillDatabase } from './data';
 import { LINES, PAGING } from './lines';
 

@@ -1,5 +1,5 @@
 import { CMS_PAGE } from '@contract/codes';
-import type { Text } from '../refusals';
+import type { Text } from '../foundation/refusals';
 
 /** Pages that a parent opens in a hurry: what to do first comes first. They say the same as the articles. */
 export const ADVICE: { slug: string; title: Text; content: Text }[] = [

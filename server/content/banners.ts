@@ -10,8 +10,8 @@ import {
 } from '@contract/codes';
 import type { Banner } from '@contract/content';
 import type { PushPayload } from '@contract/notifications';
-import { storedPicture } from '../pictures';
-import type { Language } from '../refusals';
+import { storedPicture } from '../files/pictures';
+import type { Language } from '../foundation/refusals';
 
 type Press = Partial<Pick<Banner, 'action' | 'payload'>>;
 type Row = [slug: string, press?: Press, metaData?: Banner['metaData']];

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { parse } from 'yaml';
 import { z } from 'zod';
-import { type Language, spokenLanguage } from '../refusals';
+import { type Language, spokenLanguage } from '../foundation/refusals';
 
 /** A text of a catalogue, in every language that the server speaks. */
 export type Wording = Record<Language, string>;

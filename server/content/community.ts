@@ -1,8 +1,8 @@
 import type { Term } from '@contract/content';
 import type { Attachment } from '@contract/files';
 import { escaped } from '@contract/rules/markdown';
-import { picture } from '../pictures';
-import { type Language, spokenLanguage } from '../refusals';
+import { picture } from '../files/pictures';
+import { type Language, spokenLanguage } from '../foundation/refusals';
 import { inWords, readCatalogue, readCatalogues, type Wording } from './catalogue';
 
 type Lines = Record<Language, string[]>;

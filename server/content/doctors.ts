@@ -1,6 +1,6 @@
 import type { City, DirectoryDoctor, DoctorLocation, Speciality } from '@contract/doctors';
-import { picture } from '../pictures';
-import { seeded } from '../random';
+import { picture } from '../files/pictures';
+import { seeded } from '../foundation/random';
 import { slugOf } from './taxonomies';
 
 /** Pictures and advice hang on some of the slugs: contract/codes.ts. */

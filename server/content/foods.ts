@@ -1,5 +1,5 @@
 import { FOODS } from '@contract/rules/foods';
-import { picture } from '../pictures';
+import { picture } from '../files/pictures';
 
 export const foods = Object.entries(FOODS).flatMap(([kind, lines]) =>
   lines.map((line) => {

@@ -2,9 +2,9 @@ import { BIRTH_MILESTONE } from '@contract/codes';
 import type { Milestone } from '@contract/milestones';
 import { FESTIVAL_AHEAD } from '@contract/rules/festivals';
 import type { Day, Id } from '@contract/types';
-import { storedPicture } from '../pictures';
+import { storedPicture } from '../files/pictures';
+import { addDays } from '../foundation/time';
 import type { Services } from '../services';
-import { addDays } from '../time';
 import { inWords, readCatalogue, readCatalogues, type Wording } from './catalogue';
 
 type Category = { slug: string; name: Wording; order: number };

@@ -1,7 +1,7 @@
 import type { BabyName, MetaItem, NameSearch } from '@contract/babyNames';
 import { NAME_GENDER, NAME_GENDER_SLUG, NAME_LOOKUP } from '@contract/codes';
 import { isMeant, plainLetters } from '@contract/rules/names';
-import { type Language, spokenLanguage } from '../refusals';
+import { type Language, spokenLanguage } from '../foundation/refusals';
 import { inWords, readRows, type Wording } from './catalogue';
 import { chaldean, pythagorean } from './nameNumbers';
 

@@ -1,5 +1,5 @@
 import { escaped } from '@contract/rules/markdown';
-import { type Language, say, speakTo, type Text } from '../refusals';
+import { type Language, say, speakTo, type Text } from '../foundation/refusals';
 import { inWords } from './catalogue';
 import { type Name, nameOf, searchNames } from './names';
 import { pageInHtml } from './publicPages';

@@ -7,8 +7,8 @@ import {
   PUSH_MODULE,
 } from '@contract/codes';
 import type { CmsListItem, CmsPage } from '@contract/content';
-import { storedPicture } from '../pictures';
-import { type Language, say, type Text } from '../refusals';
+import { storedPicture } from '../files/pictures';
+import { type Language, say, type Text } from '../foundation/refusals';
 import { ADVICE } from './advice';
 import { MEALS, opens } from './banners';
 

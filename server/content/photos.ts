@@ -1,8 +1,8 @@
 import path from 'node:path';
 import type { Upload } from '@contract/files';
 import type { FastifyInstance } from 'fastify';
-import { THUMBNAILS, thumbnailName } from '../media';
-import { servePhotoFolder } from '../photoFolder';
+import { THUMBNAILS, thumbnailName } from '../files/media';
+import { servePhotoFolder } from '../files/photoFolder';
 import { inWords, readRows } from './catalogue';
 
 /** Photographs for articles, guides and recipes. Anybody can change one: `photos/README.md`. */

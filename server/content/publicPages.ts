@@ -1,4 +1,4 @@
-import { type Language, say, type Text } from '../refusals';
+import { type Language, say, type Text } from '../foundation/refusals';
 
 type Page = { title: Text; body: Text };
 

@@ -3,7 +3,7 @@ import { RECIPE_CATEGORY, RECIPE_DIFFICULTY } from '@contract/codes';
 import { foodsIn, holdsAllergen } from '@contract/rules/allergies';
 import { parse } from 'yaml';
 import { z } from 'zod';
-import { picture, picturePath } from '../pictures';
+import { picture, picturePath } from '../files/pictures';
 import { checked, filesBelow, readCatalogue, readSound, type Wording, wording } from './catalogue';
 import { nutritionOf, readComposition } from './recipesNutrition';
 

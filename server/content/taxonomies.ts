@@ -1,6 +1,6 @@
 import { TAXONOMY, type Taxonomy } from '@contract/codes';
 import type { Term } from '@contract/content';
-import { picturePath } from '../pictures';
+import { picturePath } from '../files/pictures';
 import type { Services } from '../services';
 import { categoryTerms } from './community';
 import { vaccinationTerms } from './vaccinations';

@@ -4,7 +4,7 @@ import { mkdir, mkdtemp, rm } from 'node:fs/promises';
 import os from 'node:os';
 import path from 'node:path';
 import { after, before, test } from 'node:test';
-import { seeded } from '../random';
+import { seeded } from '../foundation/random';
 import { openEmbedded } from './embedded';
 import { PowerCuts } from './powerCuts';
 

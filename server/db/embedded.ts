@@ -4,8 +4,8 @@ import path from 'node:path';
 import { PGlite } from '@electric-sql/pglite';
 import { pg_trgm } from '@electric-sql/pglite/contrib/pg_trgm';
 import { NodeFS } from '@electric-sql/pglite/nodefs';
-import { toDisk } from '../disk';
-import { logError } from '../log';
+import { toDisk } from '../foundation/disk';
+import { logError } from '../foundation/log';
 import type { Count, Driver, Rows } from './connection';
 
 const TIDY_EVERY = 10 * 60_000;

@@ -1,7 +1,7 @@
 import fs from 'node:fs';
 import { syncBuiltinESMExports } from 'node:module';
 import path from 'node:path';
-import type { seeded } from '../random';
+import type { seeded } from '../foundation/random';
 
 /** Of a larger page a power cut may leave one part. */
 const SECTOR = 4096;

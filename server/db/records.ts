@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Id, UserId } from '@contract/types';
-import { MOST } from '../bounds';
-import { refuse, type Text } from '../refusals';
+import { MOST } from '../foundation/bounds';
+import { refuse, type Text } from '../foundation/refusals';
 import type { Services } from '../services';
 import { json, type Sql, sql } from './connection';
 

@@ -1,6 +1,7 @@
 import { setTimeout } from 'node:timers/promises';
 import pg from 'pg';
-import { type Count, DatabaseAway, type Driver } from './connection';
+import { DatabaseAway } from '../foundation/refusals';
+import type { Count, Driver } from './connection';
 import { Listener } from './listener';
 
 pg.types.setTypeParser(pg.types.builtins.INT8, Number);

@@ -1,8 +1,8 @@
 import type { Baby } from '@contract/babies';
-import type { Account } from '../api';
-import type { seeded } from '../random';
+import type { seeded } from '../foundation/random';
+import { addDays, at, dayOf } from '../foundation/time';
+import type { Account } from '../http/api';
 import type { Services } from '../services';
-import { addDays, at, dayOf } from '../time';
 
 /** What the inbox points to. The features that make these records give them these ids. */
 export const DEMO_RECORDS = { appointment: 'demo-appointment', consultation: 'demo-consultation' };

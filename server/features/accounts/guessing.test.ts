@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Tokens } from '@contract/account';
 import { PASSWORD } from '../../demo';
-import { LIMITS } from '../../limits';
+import { LIMITS } from '../../http/limits';
 import { startTest, type TestServer } from '../../testing';
 
 let t: TestServer;

@@ -1,5 +1,5 @@
 import { ACTIVITY_CATEGORY, type ActivityCategory, type ActivityTypeCode } from '@contract/codes';
-import type { Text } from '../../refusals';
+import type { Text } from '../../foundation/refusals';
 import {
   diaperSums,
   feedingSums,

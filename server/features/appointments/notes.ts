@@ -1,5 +1,5 @@
 import { NOTES_LENGTH } from '@contract/codes';
-import { refuse, type Text } from '../../refusals';
+import { refuse, type Text } from '../../foundation/refusals';
 
 const linesOf = (text: string) => (text ? text.split('\n') : []);
 

@@ -1,6 +1,5 @@
 import { escaped, htmlOf } from '@contract/rules/markdown';
 import { isMeant } from '@contract/rules/names';
-import { DONE } from '../../api';
 import {
   type Article,
   allCategories,
@@ -15,8 +14,9 @@ import { type Photo, photoAbout, photoFile, photoFor } from '../../content/photo
 import { pageInHtml } from '../../content/publicPages';
 import type { Db } from '../../db/connection';
 import type { Feature } from '../../feature';
-import { pageFrom } from '../../lists';
-import { refuse, spokenLanguage } from '../../refusals';
+import { pageFrom } from '../../foundation/lists';
+import { refuse, spokenLanguage } from '../../foundation/refusals';
+import { DONE } from '../../http/api';
 import type { GraphqlContext } from '../graphql/graphql';
 
 const types = `

@@ -1,8 +1,8 @@
 import { nameChoice, nameSearch } from '@contract/babyNames';
 import { allLookups, nameFrom, nameOf, searchNames } from '../../content/names';
 import type { Feature } from '../../feature';
-import { pageOf } from '../../lists';
-import { refuse } from '../../refusals';
+import { pageOf } from '../../foundation/lists';
+import { refuse } from '../../foundation/refusals';
 
 /** Names for a baby, and those that each user likes. */
 export const babyNames: Feature = {

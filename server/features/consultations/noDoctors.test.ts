@@ -4,7 +4,7 @@ import type { Tokens, User } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import { FAQ_MODULE, PUSH_MODULE } from '@contract/codes';
 import type { Banner } from '@contract/content';
-import { askDesk } from '../../desk';
+import { askDesk } from '../../desk/desk';
 import { startTest, type TestServer } from '../../testing';
 
 let t: TestServer;

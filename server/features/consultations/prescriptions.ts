@@ -1,7 +1,7 @@
 import { DOCUMENT_TYPE, FILE_FOR, STORAGE_SOURCE } from '@contract/codes';
 import type { Id, UserId } from '@contract/types';
 import { recordsOf } from '../../db/records';
-import { writeLetter } from '../../letter';
+import { writeLetter } from '../../files/letter';
 import type { Services } from '../../services';
 import { DOCUMENT, type DocumentData } from '../documents/records';
 

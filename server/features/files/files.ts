@@ -1,13 +1,13 @@
 import type { StorageSource } from '@contract/codes';
 import { upload } from '@contract/common';
 import type { StorageUsage } from '@contract/files';
-import { fileSeenBy } from '../../closedFiles';
 import type { Feature } from '../../feature';
-import { MAX_VIDEO, usesSeenBy } from '../../files';
-import { LIMITS } from '../../limits';
-import { MB } from '../../media';
-import { filePart } from '../../multipart';
-import { refuse, type Text } from '../../refusals';
+import { fileSeenBy } from '../../files/closedFiles';
+import { MAX_VIDEO, usesSeenBy } from '../../files/files';
+import { filePart } from '../../files/multipart';
+import { MB } from '../../foundation/bounds';
+import { refuse, type Text } from '../../foundation/refusals';
+import { LIMITS } from '../../http/limits';
 
 const PROVE_ADDRESS: Text = [
   'Please confirm your e-mail address first. Then you can add pictures and files.',

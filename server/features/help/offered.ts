@@ -1,5 +1,5 @@
 import { FAQ_MODULE } from '@contract/codes';
-import { hasGoogle } from '../../googlePages';
+import { hasGoogle } from '../../pages/googlePages';
 import type { Services } from '../../services';
 import { hasDoctors } from '../consultations/hasDoctors';
 

@@ -4,7 +4,7 @@ import { escaped } from '@contract/rules/markdown';
 import { inWords, type Wording } from '../../content/catalogue';
 import { photoAbout, photoFile, photoFor } from '../../content/photos';
 import type { Category, Food, RecipeEntry } from '../../content/recipes';
-import { spokenLanguage } from '../../refusals';
+import { spokenLanguage } from '../../foundation/refusals';
 
 // What lies in the files, in the language of the call
 

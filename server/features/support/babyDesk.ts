@@ -2,11 +2,12 @@ import type { Baby, Measures } from '@contract/babies';
 import { ACCESS_TYPE, type AccessType } from '@contract/codes';
 import { day } from '@contract/common';
 import type { Id } from '@contract/types';
-import { type Account, openAccesses } from '../../api';
-import { DeskError } from '../../desk';
+import { DeskError } from '../../desk/desk';
 import type { Feature } from '../../feature';
+import { at, dayOf, timeOf } from '../../foundation/time';
+import type { Account } from '../../http/api';
+import { openAccesses } from '../../identity/people';
 import type { Services } from '../../services';
-import { at, dayOf, timeOf } from '../../time';
 import { NOT_BORN_YET, tellFeatures } from '../babies/babies';
 
 type Born = Pick<Baby, 'id' | 'gender'> & { dob: Date; birthZone: string; atBirth: Measures; accessId: Id };

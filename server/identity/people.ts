@@ -1,0 +1,30 @@
+import type { UserId } from '@contract/types';
+import { type Sql, sql } from '../db/connection';
+import { say, spokenLanguage, type Text } from '../foundation/refusals';
+import type { Services } from '../services';
+
+/** The accesses that count. What was given to an address opens only once its owner has proved it and said yes. */
+export const openAccesses = sql`(
+  select a.* from accesses a join users u on u.id = a.user_id
+  where a.active and not a.is_invitation and (a.type = 'primary' or u.email_verified))`;
+
+/**
+ * Of rows with `baby_id` and `user_id`, what was planned by this user's clock: it moves along with them. The main parent,
+ * with whom the baby lives, also takes along what others have planned, a grandmother far away or a nanny who has left.
+ */
+export const plannedBy = (userId: UserId) => sql`(
+  baby_id in (select a.baby_id from ${openAccesses} a where a.user_id = ${userId}) and (user_id = ${userId}
+    or baby_id in (select a.baby_id from accesses a where a.user_id = ${userId} and a.type = 'primary')))`;
+
+const DELETED_USER: Text = ['Deleted user', 'पूर्व सदस्य'];
+/** What the person is called, told in the language of the call where the account is gone and its name with it. */
+export const nameOfUser = (userId: Sql) => sql`(
+  select case when deleted_at is null then display_name else ${say(DELETED_USER, spokenLanguage())} end
+  from users where id = ${userId})`;
+
+/** The names of all who have made something, each looked up once. */
+export async function namesOfUsers({ db }: Services, userIds: UserId[]) {
+  const people = await db.rows<{ id: UserId; name: string }>`
+    select id, ${nameOfUser(sql`u.id`)} as name from users u where id = any(${[...new Set(userIds)]}::int[])`;
+  return new Map(people.map(({ id, name }) => [id, name]));
+}
