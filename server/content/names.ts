@@ -97,7 +97,7 @@ const all = readRows('names/names.csv', (field) => {
 export type Name = (typeof all)[number];
 
 const bySlug = new Map(all.map((name) => [name.slug, name]));
-export const nameOf = (slug: Slug) => bySlug.get(slug);
+export const nameBySlug = (slug: Slug) => bySlug.get(slug);
 
 function inOrderOf(language: Language) {
   const { compare } = new Intl.Collator(language);

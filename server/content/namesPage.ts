@@ -1,7 +1,7 @@
 import { escaped } from '@contract/rules/markdown';
 import { type Language, say, speakTo, type Text } from '../foundation/refusals';
 import { inWords } from './catalogue';
-import { type Name, nameOf, searchNames } from './names';
+import { type Name, nameBySlug, searchNames } from './names';
 import { pageInHtml } from './publicPages';
 
 const OTHERS = 24;
@@ -10,7 +10,7 @@ const SOUNDS: Text = ['Names that begin alike', 'एक जैसी शुर�
 
 /** What a name is about, in every list that holds it: the page of a name leads to others like it. */
 export function namePage(slug: string, language: Language) {
-  const name = nameOf(slug);
+  const name = nameBySlug(slug);
   if (!name) return undefined;
   return speakTo(language, () => {
     const all = searchNames({}).filter((other) => other !== name && (!other.gender || other.gender === name.gender));

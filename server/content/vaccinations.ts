@@ -205,5 +205,5 @@ export function vaccineInFull(dose: Dose): Vaccine {
 }
 
 /** Everything that a dose may be searched by: its name and its diseases, in both languages. */
-export const wordsOf = (dose: Dose) =>
+export const searchWordsOf = (dose: Dose) =>
   [dose.title, ...against(dose).map((slug) => diseases.get(slug)!.name)].flatMap(({ en, hi }) => [en, hi]);

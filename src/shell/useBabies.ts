@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { loadTimers, TIMER_KINDS, timers } from '@/features/activities/timers';
 import { endNotification } from '@/features/timers/notifications';
-import { wordsOf } from '@/features/timers/words';
+import { timerWords } from '@/features/timers/words';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { getBabyList } from '@/foundation/app/calls';
 import { setUpdatedBaby, switchBaby } from '@/foundation/app/routines';
@@ -39,7 +39,7 @@ export function useBabies() {
     const timed = TIMER_KINDS.flatMap((kind) => {
       const record = getLocalTimerData(id, timers[kind].storageKey);
       if (!record?.startDate) return [];
-      return `${wordsOf(kind, record, baby).activityName}, ${todayDate(record.startDate, units)}`;
+      return `${timerWords(kind, record, baby).activityName}, ${todayDate(record.startDate, units)}`;
     });
     const logged = unsavedDrafts(userSelector(getState()).id)
       .filter(({ isSent, place }) => isSent && place.params?.babyDetails?.id === id)

@@ -1,5 +1,5 @@
 import { nameChoice, nameSearch } from '@contract/babyNames';
-import { allLookups, nameFrom, nameOf, searchNames } from '../../content/names';
+import { allLookups, nameBySlug, nameFrom, searchNames } from '../../content/names';
 import type { Feature } from '../../feature';
 import { pageOf } from '../../foundation/lists';
 import { refuse } from '../../foundation/refusals';
@@ -8,7 +8,7 @@ import { refuse } from '../../foundation/refusals';
 export const babyNames: Feature = {
   routes(api, { db, settings }) {
     const known = (slug: string) => {
-      const name = nameOf(slug);
+      const name = nameBySlug(slug);
       if (!name) throw refuse(404);
       return name;
     };
@@ -24,7 +24,7 @@ export const babyNames: Feature = {
     api.on('GET /baby-name/favourite', { who: 'user' }, async ({ user }) => {
       const rows = await db.rows<{ name: string }>`
         select name from name_favourites where user_id = ${user.id} order by marked_at, name`;
-      return { results: rows.flatMap(({ name }) => nameOf(name) ?? []).map(nameFrom) };
+      return { results: rows.flatMap(({ name }) => nameBySlug(name) ?? []).map(nameFrom) };
     });
 
     api.on('POST /baby-name/favourite', { who: 'user', data: nameChoice }, async ({ user, data }) => {

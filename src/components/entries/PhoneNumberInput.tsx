@@ -16,7 +16,7 @@ import { OnSelectModal } from '../choices/OnSelectModal';
 import { Icon } from '../pictures/Icon';
 import { CustomText, type } from '../words/CustomText';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
-import { flagOf, type PhoneCountry, phoneCountries, wordsOf } from './countries';
+import { flagOf, type PhoneCountry, phoneCountries, searchWordsOf } from './countries';
 import { withPlainDigits } from './filterText';
 
 interface PhoneNumberInputProps
@@ -116,7 +116,7 @@ const asItem = (country: PhoneCountry) => ({
   country,
   value: country.cca2,
   title: country.name,
-  words: wordsOf(country),
+  words: searchWordsOf(country),
   note: `+${country.callingCode[0]}`,
 });
 

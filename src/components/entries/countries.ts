@@ -28,5 +28,5 @@ export function phoneCountries(language: string): PhoneCountry[] {
 }
 
 /** What the search finds a country by: its name in both languages, its letters and its code. */
-export const wordsOf = ({ cca2, name, callingCode }: PhoneCountry) =>
+export const searchWordsOf = ({ cca2, name, callingCode }: PhoneCountry) =>
   [name, english[cca2]?.[0], cca2, `+${callingCode[0]}`].join(' ');

@@ -21,7 +21,7 @@ import { TimerView } from '@/features/timers/TimerView';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH } from '@/foundation/theme';
-import { nameOf } from './log';
+import { logName } from './log';
 import type { ActivityLog } from './useActivityLog';
 import { useFirstActivityCheck } from './useFirstActivityCheck';
 
@@ -52,7 +52,7 @@ const header = ({ title }: ActivityLog<any>) => <CustomHeader titleText={title} 
 /** "Save sleep". */
 function saving({ kind, isNew }: ActivityLog<any>) {
   if (!isNew) return localize('log.saveChanges');
-  return localize(kind.texts.save ?? 'log.save', { activityName: nameOf(kind).toLowerCase() });
+  return localize(kind.texts.save ?? 'log.save', { activityName: logName(kind).toLowerCase() });
 }
 
 const Kinds = ({ log: { kinds } }: { log: ActivityLog<any> }) =>

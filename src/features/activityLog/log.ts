@@ -74,7 +74,7 @@ export interface Sequel {
 }
 
 /** What parents call it: they have named some of them. */
-export const nameOf = ({ tracked, slug }: LogKind<any>) => tracked?.title ?? activityName(slug);
+export const logName = ({ tracked, slug }: LogKind<any>) => tracked?.title ?? activityName(slug);
 
 /** Every log has them. */
 export interface Additions {

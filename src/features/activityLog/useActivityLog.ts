@@ -23,7 +23,7 @@ import { updateFirstReviewInfo } from '@/foundation/storage';
 import { type Outcome, refusalMessage, saveOutcome } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
-import { type Additions, type LogKind, nameOf, type Sequel, VISITS } from './log';
+import { type Additions, type LogKind, logName, type Sequel, VISITS } from './log';
 import type { LogProps } from './logRoute';
 import type { SideTimes } from './sideTimes';
 import { useLongAway } from './useLongAway';
@@ -360,7 +360,7 @@ function useVisit(kind: LogKind<any>, { baby, params: { updateData } }: LogProps
 
 function overlapText(kind: LogKind<any>) {
   const restMsg = localize('constantMessages.OVERLAPPING_ACTIVITY_MSG');
-  return localize('error.activityErrorMsg', { activityName: nameOf(kind), restMsg });
+  return localize('error.activityErrorMsg', { activityName: logName(kind), restMsg });
 }
 
 /** What the server says, in its own sentence or by a code that has a text; else that it could not be reached. */

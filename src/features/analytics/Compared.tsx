@@ -21,7 +21,7 @@ import {
   responsiveFontSize,
   tones,
 } from '@/foundation/theme';
-import { nameOf, shownAs } from './names';
+import { activityOrFeedName, shownAs } from './names';
 import type { Comparison } from './subjects';
 
 interface ComparedProps {
@@ -54,7 +54,7 @@ export function Compared({ comparisons, baby, ...period }: ComparedProps & { bab
       {comparisons.length > 0 && <Key {...period} />}
       {comparisons.map((comparison) => {
         const { type: activity, subType, trends } = comparison;
-        const name = nameOf(subType ?? activity);
+        const name = activityOrFeedName(subType ?? activity);
         const isOpen = open === name;
         return (
           <View key={name} style={styles.subject}>
@@ -93,7 +93,7 @@ export function TwoPeriods({ type: activity, subType, now, before, isNoAmount }:
     <View style={styles.two}>
       <ActivityIcon of={shownAs(activity, subType)} />
       <View style={styles.words}>
-        <CustomText {...type.value}>{nameOf(subType ?? activity)}</CustomText>
+        <CustomText {...type.value}>{activityOrFeedName(subType ?? activity)}</CustomText>
         {bar(now.value, color)}
         {before && bar(before.value, getColorWithOpacity(color, 0.35))}
       </View>

@@ -5,7 +5,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { activityVisual } from '@/features/activities/visual';
 import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
-import { isFeed, nameOf } from './names';
+import { activityOrFeedName, isFeed } from './names';
 
 interface FilterProps {
   activities: string[];
@@ -20,7 +20,11 @@ const ALL = '';
 export function Filter({ activities, chosen, onChange }: FilterProps) {
   const items = activities.map((slug) => {
     const of = isFeed(slug) ? { activityType: 'feeding', feeding: { feedType: slug } } : slug;
-    return { value: slug, title: nameOf(slug), picture: <CustomImage image={activityVisual(of).picture} width={20} /> };
+    return {
+      value: slug,
+      title: activityOrFeedName(slug),
+      picture: <CustomImage image={activityVisual(of).picture} width={20} />,
+    };
   });
   function press(slug: string) {
     if (slug === ALL) onChange([]);

@@ -15,7 +15,7 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { Compared } from './Compared';
 import { Nothing } from './Nothing';
-import { nameOf } from './names';
+import { activityOrFeedName } from './names';
 import type { Analytics } from './useAnalytics';
 
 interface PeriodPartsProps {
@@ -88,7 +88,7 @@ const Count = ({ count }: { count: number }) => (
 function ColorKey({ records }: { records: Activity[] }) {
   const entries = new Map(
     records.map((record) => [
-      nameOf(record.feeding?.feedType ?? record.otherActivityType ?? record.activityType),
+      activityOrFeedName(record.feeding?.feedType ?? record.otherActivityType ?? record.activityType),
       colorOf(record),
     ]),
   );

@@ -12,5 +12,5 @@ export const shownAs = (type: string, subType?: string): Shown => ({
 });
 
 /** An activity, or a kind of feed: "Sleep", "Bottle". */
-export const nameOf = (slug: string) =>
+export const activityOrFeedName = (slug: string) =>
   isFeed(slug) ? localize(`enum.feedingOptionList.${slug}`) : activityName(slug);

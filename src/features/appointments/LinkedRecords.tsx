@@ -24,7 +24,7 @@ import { RfH } from '@/foundation/theme';
 import { linkRecord, unlinkRecord } from './calls';
 import { isAhead } from './checkIn';
 import { kindOf, titleOf } from './kinds';
-import { askToTakeOff, LINKED, type LinkedKind, type LinkedRecord, nameOf, openForm, wayBack } from './linked';
+import { askToTakeOff, LINKED, type LinkedKind, type LinkedRecord, linkedName, openForm, wayBack } from './linked';
 import { chips, RecordChip, RecordRow } from './RecordRow';
 
 /** Links what the forms hand back. What could not be linked waits here for the connection. */
@@ -105,7 +105,10 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
     <>
       {returned && hasFailed && (
         <Card>
-          <LoadFailed text={localize('appointment.notLinked', { activityName: nameOf(returned) })} onRetry={retry} />
+          <LoadFailed
+            text={localize('appointment.notLinked', { activityName: linkedName(returned) })}
+            onRetry={retry}
+          />
         </Card>
       )}
       {(records.length > 0 || followUp) && (
@@ -150,7 +153,7 @@ export function LinkedRecords({ visit, baby, now, afterCheckIn, reload }: Linked
               return (
                 <RecordChip
                   key={kind.type}
-                  title={nameOf(kind)}
+                  title={linkedName(kind)}
                   picture={activityVisual(kind.type).picture}
                   onPress={kind.isReason ? add : atTheVisit(add)}
                 />

@@ -42,7 +42,7 @@ import { RfH } from '@/foundation/theme';
 import { getAppointmentDetails } from './calls';
 import { addVisitToCalendar } from './deviceCalendar';
 import { eventTypes, titleOf, type VisitKind } from './kinds';
-import { askToTakeOff, inWords, type LinkedKind, nameOf, openForm, REASONS, wayBack } from './linked';
+import { askToTakeOff, inWords, type LinkedKind, linkedName, openForm, REASONS, wayBack } from './linked';
 import { chips, RecordChip, RecordRow } from './RecordRow';
 import { useVisitForm, type VisitFormState } from './useVisitForm';
 import { MOST_NOTES } from './VisitNotes';
@@ -287,7 +287,7 @@ function Reasons({ form: { values, set }, baby }: { form: VisitFormState; baby: 
         {REASONS.filter(({ link, isList }) => isList || !reasons[link]?.length).map((reason) => (
           <RecordChip
             key={reason.type}
-            title={nameOf(reason)}
+            title={linkedName(reason)}
             picture={activityVisual(reason.type).picture}
             onPress={() => openForm(reason, baby, back)}
           />

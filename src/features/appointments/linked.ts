@@ -139,7 +139,7 @@ export const LINKED: LinkedKind[] = [
   },
 ];
 
-export const nameOf = ({ name, type }: LinkedKind) => (name ? localize(name) : activityName(type));
+export const linkedName = ({ name, type }: LinkedKind) => (name ? localize(name) : activityName(type));
 
 export const REASONS = LINKED.filter(({ isReason }) => isReason);
 

@@ -41,7 +41,7 @@ function wordsOfDose({ title, medicine }: DoseReminder) {
 }
 
 /** What it is about, in the words that its own screens have for it. */
-export function wordsOf(item: CalendarItem): { title: string; text?: string } {
+export function reminderWords(item: CalendarItem): { title: string; text?: string } {
   if (item.type === 'appointment') return wordsOfVisit(item);
   return item.type === 'medicine' ? wordsOfDose(item) : { title: removeHtmlTags(item.title), text: item.subTitle };
 }
@@ -66,7 +66,7 @@ interface ReminderRowProps {
 
 /** One thing that is planned: what, how much or with whom, and how it stands. */
 export function ReminderRow({ item, now, onPress }: ReminderRowProps) {
-  const { title, text } = wordsOf(item);
+  const { title, text } = reminderWords(item);
   const status = statusOf(item, now);
   const state = status && localize(isBeforePlan(item) ? 'medicine.beforePlan' : STATES[item.type][status]!);
   const canCheckIn =

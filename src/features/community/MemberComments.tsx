@@ -14,7 +14,7 @@ import { RfH, RfW, surface, tones } from '@/foundation/theme';
 import { GET_COMMUNITY_POST_COMMENT_SEARCH_BYUSER } from './documents';
 import { Nothing } from './MemberList';
 import { type ListFrame, PagedList } from './PagedList';
-import { nameOf } from './posts/Byline';
+import { signatureOf } from './posts/Byline';
 import { CommentComposer, type Commenting } from './posts/CommentComposer';
 import { useCommentLike } from './posts/changes';
 import { LikeButton } from './posts/LikeButton';
@@ -90,7 +90,7 @@ function CommentCard({ comment, write }: { comment: Shown; write: (commenting: C
       {media?.original && <CommentMedium media={media} />}
       <Touch role="link" onPress={() => navigate('Post_details', { postId: post.id })} style={styles.post}>
         <CustomText {...type.caption} numberOfLines={1}>
-          {[nameOf(post, post.createdById === me), post.group?.name].join(', ')}
+          {[signatureOf(post, post.createdById === me), post.group?.name].join(', ')}
         </CustomText>
         <CustomText {...type.value} numberOfLines={2}>
           {post.title}

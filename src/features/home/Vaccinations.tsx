@@ -9,7 +9,7 @@ import { CustomText, type } from '@/components/words/CustomText';
 import { chooseRegion, openActivity } from '@/features/activities/open';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';
 import { useAdhocBanner } from '@/features/banners/useBanners';
-import { diseasesOf, nameOf, stageOf, waitsForCard } from '@/features/vaccination/doses';
+import { diseasesOf, stageOf, vaccineName, waitsForCard } from '@/features/vaccination/doses';
 import { copyCard, useDoseOpener } from '@/features/vaccination/useDoseOpener';
 import { DoseState } from '@/features/vaccination/VaccineRow';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
@@ -71,7 +71,7 @@ interface VaccinationCardProps {
 const VaccinationCard = ({ dose, now, onPress }: VaccinationCardProps) => (
   <StripCard onPress={onPress} style={styles.card}>
     <CustomText {...type.value} numberOfLines={2}>
-      {nameOf(dose.details)}
+      {vaccineName(dose.details)}
     </CustomText>
     <CustomText {...type.quiet}>{diseasesOf(dose.details)}</CustomText>
     <View style={styles.state}>

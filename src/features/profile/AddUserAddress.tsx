@@ -4,7 +4,7 @@ import { CustomPicker } from '@/components/choices/CustomPicker';
 import { Sheet } from '@/components/dialogs/Sheet';
 import { SheetEnd } from '@/components/dialogs/SheetEnd';
 import { CustomTextInput } from '@/components/entries/CustomTextInput';
-import { phoneCountries, wordsOf } from '@/components/entries/countries';
+import { phoneCountries, searchWordsOf } from '@/components/entries/countries';
 import { PhoneField } from '@/components/entries/PhoneField';
 import { Fields } from '@/components/layout/Fields';
 import { noQuestion } from '@/features/forms/useLeaving';
@@ -116,6 +116,6 @@ function useCountries() {
   return phoneCountries(language).map((country) => ({
     value: known.get(country.cca2)!,
     title: country.name,
-    words: wordsOf(country),
+    words: searchWordsOf(country),
   }));
 }

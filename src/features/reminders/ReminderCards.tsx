@@ -21,7 +21,7 @@ import type { Card } from './cards';
 import { openCard } from './open';
 import { Schedule } from './Schedule';
 import { useStage } from './useStage';
-import { wordsOf } from './words';
+import { cardWords } from './words';
 
 interface ReminderCardsProps {
   baby: Baby;
@@ -74,7 +74,7 @@ function Deck({ cards, isDone, baby, onShare }: DeckProps) {
   const card = cards[at];
   if (!card) return null;
   const isBirthday = card.cardType === 'year' || card.cardType === 'dayMonth';
-  const { picture, title, text, yes, no } = wordsOf(card, baby, new Date(), pattern);
+  const { picture, title, text, yes, no } = cardWords(card, baby, new Date(), pattern);
 
   function answer(then?: () => void) {
     remember(baby.id, card!.cardType, card);

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Card } from '@/components/layout/Card';
 import { CustomText, type } from '@/components/words/CustomText';
-import { wordsOf } from '@/features/calendar/ReminderRow';
+import { reminderWords } from '@/features/calendar/ReminderRow';
 import { groupCalendarItemsByTime } from '@/features/calendar/reminders';
 import { timePatternSelector } from '@/foundation/app/selectors';
 import { formatDate } from '@/foundation/dates';
@@ -40,7 +40,7 @@ export function Schedule({ items, baby, onClose }: ScheduleProps) {
           <View style={styles.words}>
             {reminders.map((item) => (
               <CustomText key={item.id} {...type.value}>
-                {wordsOf(item).title}
+                {reminderWords(item).title}
               </CustomText>
             ))}
           </View>

@@ -48,7 +48,7 @@ export function ageWords({ firstName, ...baby }: Pick<Baby, 'firstName' | 'dob' 
 
 const titleOf = (item?: CalendarItem) => removeHtmlTags(item?.title);
 
-export function wordsOf(
+export function cardWords(
   { cardType, item }: Card,
   baby: Pick<Baby, 'firstName' | 'dob' | 'bornAt'>,
   now: Date,

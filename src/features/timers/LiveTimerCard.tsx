@@ -14,7 +14,7 @@ import { localize } from '@/foundation/texts';
 import { colors, fonts, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { SIDES } from './record';
 import { type ActivityTimer, useActivityTimer } from './useActivityTimer';
-import { wordsOf } from './words';
+import { timerWords } from './words';
 
 interface LiveTimerCardProps {
   kind: TimerKind;
@@ -44,7 +44,7 @@ export function LiveTimerCard({ kind, baby }: LiveTimerCardProps) {
         </Disc>
         <View style={styles.words}>
           <CustomText {...type.quiet} color={colors.white} numberOfLines={isRunning ? 1 : 2}>
-            {localize(isRunning ? card.title : 'timer.notSaved', wordsOf(kind, record, baby))}
+            {localize(isRunning ? card.title : 'timer.notSaved', timerWords(kind, record, baby))}
           </CustomText>
           <CustomText role="timer" {...figures} maxFontSizeMultiplier={1.2} style={styles.figures}>
             {clockFigures(seconds).join(' : ')}

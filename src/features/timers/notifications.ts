@@ -7,7 +7,7 @@ import type { TimerRecord } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { LocalNotificationService } from '@/platform/localNotifications';
 import type { LastingNotification } from '@/platform/localNotifications/types';
-import { wordsOf } from './words';
+import { timerWords } from './words';
 
 const idOf = (kind: TimerKind, babyId: Id) => `${kind} ${babyId}`;
 
@@ -15,7 +15,7 @@ const idOf = (kind: TimerKind, babyId: Id) => `${kind} ${babyId}`;
 export function notificationOf(kind: TimerKind, record: TimerRecord, baby: Baby, pattern: string): LastingNotification {
   return {
     id: idOf(kind, baby.id),
-    title: localize(timers[kind].card.title, wordsOf(kind, record, baby)),
+    title: localize(timers[kind].card.title, timerWords(kind, record, baby)),
     body: localize('timer.since', { time: formatDate(record.startDate, pattern) }),
     kind: localize('timer.running'),
     data: { isFromNotification: 'true', babyId: baby.id, activityType: TIMED_ACTIVITY[kind] },

@@ -4,7 +4,7 @@ import { activityName } from '@/features/activities/visual';
 import type { TimerRecord } from '@/foundation/storage';
 
 /** What a running timer is about, on cards and in notifications. */
-export const wordsOf = (kind: TimerKind, { selectedActivity }: TimerRecord, { firstName }: Baby) => ({
+export const timerWords = (kind: TimerKind, { selectedActivity }: TimerRecord, { firstName }: Baby) => ({
   babyName: firstName,
   activityName: selectedActivity?.title ?? activityName(TIMED_ACTIVITY[kind]),
 });

@@ -18,7 +18,7 @@ import {
   responsiveFontSize,
   tones,
 } from '@/foundation/theme';
-import { COUNTED, lastDayOf, nameOf, type Stage, stageOf, waitsForCard } from './doses';
+import { COUNTED, lastDayOf, type Stage, stageOf, vaccineName, waitsForCard } from './doses';
 
 interface NextDosesProps {
   doses: Vaccination[];
@@ -49,7 +49,7 @@ export function NextDoses({ doses, baby: { firstName: babyName }, now, onPress, 
       ? formatDate(first.startDate, isFar ? undefined : 'D MMMM')
       : shown.length > 1
         ? count
-        : nameOf(first.details);
+        : vaccineName(first.details);
   const isOnCard = doses.some((dose) => waitsForCard(dose, now));
   const { caption, note } = {
     overdue: () => ({

@@ -20,8 +20,8 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH, RfW } from '@/foundation/theme';
 import { getUserVaccineBySearch, getVaccinationSchedule, getVaccinationSearch } from './calls';
-import { dayOfDose, diseasesOf, isAnswered, nameOf, stageOf } from './doses';
-import { DoseRow, RowCard, VaccineRow, wordsOf } from './VaccineRow';
+import { dayOfDose, diseasesOf, isAnswered, stageOf, vaccineName } from './doses';
+import { DoseRow, doseState, RowCard, VaccineRow } from './VaccineRow';
 
 /** One of a list: a vaccine, or a disease that leads to its vaccines. */
 type Found = { vaccine: Vaccine } | { disease: Term };
@@ -134,7 +134,7 @@ export default function SelectVaccination() {
           'disease' in item
             ? { title: item.disease.name }
             : {
-                title: nameOf(item.vaccine),
+                title: vaccineName(item.vaccine),
                 note: noteOf(item.vaccine, doseOf(item.vaccine)),
               }
         }
@@ -165,7 +165,7 @@ export default function SelectVaccination() {
 
 /** What tells two doses of one name apart. */
 function noteOf(vaccine: Vaccine, dose?: Vaccination) {
-  const given = dose && isAnswered(dose) && wordsOf(dose, new Date()).word;
+  const given = dose && isAnswered(dose) && doseState(dose, new Date()).word;
   return [given && `${given}, ${formatDate(dayOfDose(dose))}`, vaccine.ageInWords, diseasesOf(vaccine)]
     .filter(Boolean)
     .join(' · ');

@@ -22,7 +22,7 @@ import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { getVaccinationSchedule, recordCard } from './calls';
-import { type DoseGroup, groupByAge, isAnswered, nameOf, stageOf } from './doses';
+import { type DoseGroup, groupByAge, isAnswered, stageOf, vaccineName } from './doses';
 import { dayOnCard, vaccinationLog } from './vaccinationLog';
 
 const { COMPLETED, PENDING } = ACTIVITY_STATUS;
@@ -124,7 +124,7 @@ export default function VaccinationCard() {
             label={title}
             items={[
               ...(doses.length > 1 ? [{ value: ALL, title: localize('common.all') }] : []),
-              ...doses.map((dose) => ({ value: dose.id, title: nameOf(dose.details) })),
+              ...doses.map((dose) => ({ value: dose.id, title: vaccineName(dose.details) })),
             ]}
             isOn={(value) => (value === ALL ? doses.every((dose) => given.includes(dose.id)) : given.includes(value))}
             onPress={(value) => press({ id, title, doses }, value)}

@@ -32,7 +32,7 @@ import { promise } from '@/foundation/promises';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { CallForHelp } from './CallForHelp';
-import { ANSWERS, diseasesOf, mayDelete, nameOf } from './doses';
+import { ANSWERS, diseasesOf, mayDelete, vaccineName } from './doses';
 import { NextDoseReasons } from './NextDoseReasons';
 import { VaccineInformation } from './VaccineInformation';
 import { dayOnCard, isLongOverdue, type Mode, nextDate, vaccinationLog } from './vaccinationLog';
@@ -110,13 +110,16 @@ export function VaccinationForm(props: VaccinationFormProps) {
     navigation.replace('AddCustomVaccination', {
       ...params,
       babyDetails: baby,
-      searchText: nameOf(vaccine),
+      searchText: vaccineName(vaccine),
       description: vaccine.description,
       selectedVaccinationAgainst: vaccine.vaccinationAgainst.map(({ slug }) => slug),
       isNextDose: true,
     });
   return (
-    <LogForm log={log} end={dose && mayDelete(dose) && <DeleteEntry log={log} record={dose} name={nameOf(vaccine)} />}>
+    <LogForm
+      log={log}
+      end={dose && mayDelete(dose) && <DeleteEntry log={log} record={dose} name={vaccineName(vaccine)} />}
+    >
       <VaccineCard vaccine={vaccine} baby={baby} />
       {dose?.vaccination.isUnclear && (
         <CustomText {...type.body}>{localize('vaccination.unclear', { babyName: baby.firstName })}</CustomText>
@@ -219,7 +222,7 @@ function VaccineCard({ vaccine, baby }: Pick<VaccinationFormProps, 'vaccine' | '
       <View style={styles.name}>
         <View style={styles.words}>
           <CustomText {...type.section} role="heading">
-            {nameOf(vaccine)}
+            {vaccineName(vaccine)}
           </CustomText>
           <CustomText {...type.quiet}>{diseasesOf(vaccine)}</CustomText>
         </View>

@@ -14,7 +14,7 @@ import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { getVaccinationDetails } from './calls';
-import { isAnswered, nameOf, stageOf } from './doses';
+import { isAnswered, stageOf, vaccineName } from './doses';
 
 interface VaccineInformationProps {
   visible: boolean;
@@ -50,7 +50,7 @@ export function VaccineInformation({ visible, onClose, vaccine, baby, dose, onAd
     <Sheet
       visible={visible}
       onClose={onClose}
-      title={nameOf(vaccine)}
+      title={vaccineName(vaccine)}
       footer={
         (isOpen || onAdd) && (
           <Footer>

@@ -10,7 +10,7 @@ import { StatusChip } from '@/components/words/StatusChip';
 import { formatDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { LETTER_SCALE, RfH, RfW, ROW_END } from '@/foundation/theme';
-import { dayOfDose, diseasesOf, lastDayOf, nameOf, STATES, stageOf } from './doses';
+import { dayOfDose, diseasesOf, lastDayOf, STATES, stageOf, vaccineName } from './doses';
 
 interface VaccineRowProps {
   vaccine: Vaccine;
@@ -24,9 +24,9 @@ interface VaccineRowProps {
 
 /** A vaccine in a list. */
 export const VaccineRow = ({ vaccine, note = diseasesOf(vaccine), children, label, onPress }: VaccineRowProps) => (
-  <Touch onPress={onPress} label={[nameOf(vaccine), note, label].filter(Boolean).join(', ')} style={styles.row}>
+  <Touch onPress={onPress} label={[vaccineName(vaccine), note, label].filter(Boolean).join(', ')} style={styles.row}>
     <View style={styles.words}>
-      <CustomText {...type.value}>{nameOf(vaccine)}</CustomText>
+      <CustomText {...type.value}>{vaccineName(vaccine)}</CustomText>
       {!!note && <CustomText {...type.quiet}>{note}</CustomText>}
     </View>
     {children}
@@ -34,7 +34,7 @@ export const VaccineRow = ({ vaccine, note = diseasesOf(vaccine), children, labe
 );
 
 /** How a dose stands, and since when or for when. */
-export function wordsOf(dose: Vaccination, now: Date) {
+export function doseState(dose: Vaccination, now: Date) {
   const stage = stageOf(dose, now);
   const status = stage === 'later' ? 'due' : stage;
   const date = formatDate(stage === 'overdue' ? lastDayOf(dose) : dayOfDose(dose));
@@ -55,7 +55,7 @@ interface DoseStateProps {
 }
 
 export function DoseState({ dose, now, isWide }: DoseStateProps) {
-  const { status, word, when } = wordsOf(dose, now);
+  const { status, word, when } = doseState(dose, now);
   return (
     <View style={isWide ? styles.wide : styles.state}>
       {stageOf(dose, now) !== 'later' && ( // of 2041 the date says enough
@@ -72,7 +72,7 @@ interface DoseRowProps extends Omit<DoseStateProps, 'isWide'>, Pick<VaccineRowPr
 
 /** One dose of the baby: what it is against, and how it stands. */
 export function DoseRow({ dose, now, note, onPress }: DoseRowProps) {
-  const { word, when } = wordsOf(dose, now);
+  const { word, when } = doseState(dose, now);
   return (
     <VaccineRow vaccine={dose.details} note={note} label={`${word}, ${when}`} onPress={onPress}>
       <DoseState dose={dose} now={now} />

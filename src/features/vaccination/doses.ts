@@ -54,7 +54,7 @@ export function stageOf(dose: Planned, now: Date): Stage {
 }
 
 export const isAnswered = ({ status }: Vaccination) => status !== ACTIVITY_STATUS.PENDING;
-export const nameOf = ({ title }: Pick<Vaccine, 'title'>) => removeHtmlTags(title);
+export const vaccineName = ({ title }: Pick<Vaccine, 'title'>) => removeHtmlTags(title);
 export const diseasesOf = ({ vaccinationAgainst }: Pick<Vaccine, 'vaccinationAgainst'>) =>
   vaccinationAgainst.map(({ name }) => name).join(', ');
 

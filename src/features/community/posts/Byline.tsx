@@ -14,7 +14,7 @@ import { Face } from './Face';
 import { useAgo } from './useAgo';
 
 /** What a post is signed with. Its own author alone learns from the server whose it is. */
-export function nameOf({ isAnonymous, createdBy }: Pick<Post, 'isAnonymous' | 'createdBy'>, isOwn: boolean) {
+export function signatureOf({ isAnonymous, createdBy }: Pick<Post, 'isAnonymous' | 'createdBy'>, isOwn: boolean) {
   if (isAnonymous) return localize(isOwn ? 'community.youAnonymous' : 'community.anonymous');
   return createdBy?.displayName || localize('community.anonymous');
 }
@@ -23,7 +23,7 @@ export function nameOf({ isAnonymous, createdBy }: Pick<Post, 'isAnonymous' | 'c
 export function commenterOf({ createdBy, createdById }: Comment, post: Post, readerId: UserId) {
   const isAnonymous = post.isAnonymous && createdById === post.createdById;
   return {
-    name: nameOf({ createdBy, isAnonymous }, createdById === readerId),
+    name: signatureOf({ createdBy, isAnonymous }, createdById === readerId),
     author: isAnonymous ? undefined : createdBy,
   };
 }
@@ -39,7 +39,7 @@ export function Byline({ post, isDated = false }: BylineProps) {
   const { id: userId } = useSelector(userSelector);
   const { createdById, createdBy, createdDate, isAnonymous, group } = post;
   const ago = useAgo(createdDate);
-  const name = nameOf(post, createdById === userId);
+  const name = signatureOf(post, createdById === userId);
   const author = isAnonymous || createdById <= 0 ? undefined : createdById;
   const openAuthor = () => author && openMember(author);
   return (
