@@ -14,13 +14,20 @@ type Command = {
   run(services: Services, ...words: string[]): Promise<string>;
 };
 
+export type Waiting = {
+  since: Date;
+  text: string;
+  /** Others read it as long as it waits. */
+  isHarm?: boolean;
+};
+
 /**
  * The other side of the desk: what an area of the product leaves to doctors and support, and what they do about it.
  * They have no screens but `npm run desk`.
  */
 export type Desk = {
-  /** What waits for them, oldest first: a line each, with the ids that the commands take. */
-  waiting?(services: Services): Promise<{ since: Date; text: string }[]>;
+  /** What waits for them: a line each, with the ids that the commands take. */
+  waiting?(services: Services): Promise<Waiting[]>;
   commands: Record<string, Command>;
   /** Does the next step for one thing that waits, in the place of people, and says so where parents read it. */
   play?(services: Services): Promise<unknown>;
@@ -35,13 +42,20 @@ const ago = (since: Date, now: Date) => {
   return minutes < 48 * 60 ? `${Math.floor(minutes / 60)} h` : `${Math.floor(minutes / 1440)} days`;
 };
 
+/** The newest harm first, since that is being read now. All others have waited for their turn. */
+function byNeed(one: Waiting, other: Waiting) {
+  if (!one.isHarm !== !other.isHarm) return one.isHarm ? -1 : 1;
+  const later = one.since.getTime() - other.since.getTime();
+  return one.isHarm ? -later : later;
+}
+
 const commandsOf = ({ features }: Services) => features.flatMap(({ desk }) => Object.entries(desk?.commands ?? {}));
 
 async function overview(services: Services) {
   const lists = await Promise.all(services.features.map(({ desk }) => desk?.waiting?.(services) ?? []));
   const waiting = lists
     .flat()
-    .sort((one, other) => one.since.getTime() - other.since.getTime())
+    .sort(byNeed)
     .map(({ since, text }) => `${ago(since, services.settings.now()).padStart(8)}  ${text.replaceAll('\n', ' ')}`);
   const commands = commandsOf(services).map(([name, { takes, does }]) => [`${name} ${takes}`, does] as const);
   const width = Math.max(...commands.map(([line]) => line.length));

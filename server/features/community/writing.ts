@@ -144,7 +144,7 @@ export async function changePost(reader: Reader, postId: Id, sent: unknown) {
   return { id: postId };
 }
 
-async function deletePosts({ services: { db, files } }: Pick<Reader, 'services'>, postIds: Id[]) {
+export async function deletePosts({ services: { db, files } }: Pick<Reader, 'services'>, postIds: Id[]) {
   const comments = await db.rows<{ id: Id }>`
     select id from community_comments where post_id = any(${postIds}::text[])`;
   await db.rows`delete from community_posts where id = any(${postIds}::text[])`;
@@ -208,7 +208,8 @@ export async function reportPost(reader: Reader, postId: Id, sent: unknown) {
   await reader.services.db.rows`
     insert into community_reports (user_id, post_id, reason, comments, reported_at)
     values (${reader.id}, ${postId}, ${reason}, ${comments}, ${reader.services.settings.now()})
-    on conflict (user_id, post_id) do update set reason = excluded.reason, comments = excluded.comments`;
+    on conflict (user_id, post_id) do update set reason = excluded.reason, comments = excluded.comments,
+      reported_at = excluded.reported_at, seen_at = null`;
   return DONE;
 }
 
@@ -289,7 +290,7 @@ export async function changeComment(reader: Reader, commentId: Id, sent: unknown
 }
 
 /** Where others have answered, the place stays, so that their answers do. */
-async function takeBack({ services: { db, files }, id: me }: Pick<Reader, 'services' | 'id'>, commentIds: Id[]) {
+export async function takeBack({ services: { db, files }, id: me }: Pick<Reader, 'services' | 'id'>, commentIds: Id[]) {
   const emptied = await db.rows<{ id: Id }>`
     update community_comments c set author_id = null, face = null, content = ''
     where id = any(${commentIds}::text[]) and exists (
