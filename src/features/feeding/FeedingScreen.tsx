@@ -8,6 +8,7 @@ import { BottleLog } from './BottleLog';
 import { NursingLog } from './NursingLog';
 import { feedingOptionList, feedTypeOf } from './options';
 import { SolidsLog } from './SolidsLog';
+import { useLastKind } from './useLastKind';
 
 const FORMS: Record<FeedType, ComponentType<LogProps>> = {
   nursing: NursingLog,
@@ -19,7 +20,8 @@ const FORMS: Record<FeedType, ComponentType<LogProps>> = {
 export default logRoute(function FeedingScreen(props: LogProps) {
   const { updateData: record, scheduleItem, passedSelectedTitle, widgetDeepLinkData: link } = useParams<'Feeding'>();
   const asked = feedTypeOf(record?.feeding?.feedType ?? passedSelectedTitle);
-  const [shown, setShown] = useState<FeedType>(asked ?? FEED_TYPE.NURSING);
+  const last = useLastKind(props.baby.id);
+  const [shown, setShown] = useState<FeedType>(asked ?? (link?.action ? undefined : last) ?? FEED_TYPE.NURSING);
   useEffect(() => {
     if (asked) setShown(asked);
   }, [asked, link]);

@@ -64,12 +64,10 @@ function Box({ activity, baby, latest, now }: BoxProps) {
   const timer = activityKind(slug)?.timer;
   const timed = useRunningTimer(timer, baby.id);
   const reader = { units, baby };
-  /** The review opens at what the box tells of: who gives bottles has no nursing to look at. */
-  const fedAs = latest?.find(({ activityType }) => activityType === slug)?.feeding?.feedType;
 
   const open = (mode: 'add' | 'detail') => {
     trackEvent(slug + (mode === 'add' ? activity_add_pressed : activity_block_pressed));
-    openActivity(slug, mode, { babyDetails: baby, activity, subType: mode === 'detail' ? fedAs : undefined });
+    openActivity(slug, mode, { babyDetails: baby, activity });
   };
   return (
     <BabyDetailsInfoBox
