@@ -104,8 +104,8 @@ test.each<[string, string, object, string[], Partial<Reader>?]>([
   [
     'a diaper',
     'diaper',
-    { diaper: { type: 'dirty', consistency: 'Soft', texture: 'Seedy', skinRash: 'Mild' } },
-    ['Diaper change Dirty', 'Soft, Seedy', 'Mild rash'],
+    { diaper: { type: 'dirty', color: '#4E6A00', consistency: 'Soft', texture: 'Seedy', skinRash: 'Mild' } },
+    ['Diaper change Dirty', 'Green, Soft, Seedy', 'Mild rash'],
   ],
   ['a wet one', 'diaper', { diaper: { type: 'wet', consistency: '', texture: '' } }, ['Diaper change Wet']],
   ['growth', 'growth', { growth: measured }, ['Growth at 1 mo', 'Weight 6 kg', 'Height 60 cm', 'Head 40 cm']],

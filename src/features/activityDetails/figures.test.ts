@@ -153,10 +153,10 @@ describe('the newest record', () => {
     [
       'a diaper with a rash',
       diaperReview,
-      record('diaper', { diaper: { type: 'wet', color: '#EEDD00', skinRash: 'Mild' } }),
+      record('diaper', { diaper: { type: 'wet', color: '#4E6A00', skinRash: 'Mild' } }),
       {},
       { text: 'Wet', picture: 'wet', line: '2 h 40 m ago' },
-      ['Mild'],
+      ['Green', 'Mild'],
     ],
     [
       'a diaper of a colour',

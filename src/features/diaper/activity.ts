@@ -6,7 +6,7 @@ import { timeAgoFromNow } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors } from '@/foundation/theme';
 import { latestOnWidget } from '@/foundation/widgets';
-import { consistencyList, rashList, textureList, titleList } from './options';
+import { colorText, consistencyList, rashList, textureList, titleList } from './options';
 import { diaperReview } from './review';
 
 const DAY = 24;
@@ -29,7 +29,9 @@ export const diaper: ActivityKind<'diaper'> = {
     title: joined(localize('activity.diaperChange'), chosen(titleList, diaper.type)),
     beside: chosen(titleList, diaper.type),
     lines: linesOf(
-      [chosen(consistencyList, diaper.consistency), chosen(textureList, diaper.texture)].filter(Boolean).join(', '),
+      [colorText(diaper.color), chosen(consistencyList, diaper.consistency), chosen(textureList, diaper.texture)]
+        .filter(Boolean)
+        .join(', '),
       diaper.skinRash ? joined(chosen(rashList, diaper.skinRash), localize('label.rash')) : '',
     ),
   }),

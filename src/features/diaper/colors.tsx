@@ -2,20 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '@/components/buttons/Touch';
 import type { FormRow } from '@/components/layout/FormRows';
+import { CustomText, type } from '@/components/words/CustomText';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, tones } from '@/foundation/theme';
 import { leadsOn } from '@/platform/place';
-
-const STOOL_COLORS = [
-  { value: colors.DiaperChangeColor1, name: 'diaper.color.mustard' },
-  { value: colors.DiaperChangeColor2, name: 'diaper.color.orange' },
-  { value: colors.DiaperChangeColor3, name: 'diaper.color.brown' },
-  { value: colors.DiaperChangeColor4, name: 'diaper.color.darkBrown' },
-  { value: colors.DiaperChangeColor5, name: 'diaper.color.olive' },
-  { value: colors.DiaperChangeColor6, name: 'diaper.color.redBrown' },
-  { value: colors.DiaperChangeColor7, name: 'diaper.color.green' },
-];
+import { colorList, colorText } from './options';
 
 /** The row of the stool's colour: a press opens the palette under it. */
 export function useColorRow(color: string, onPick: (color: string) => void): FormRow {
@@ -25,36 +17,39 @@ export function useColorRow(color: string, onPick: (color: string) => void): For
     onPick(value);
     setOpen(false);
   }
-  const chosen = STOOL_COLORS.find(({ value }) => value === color);
   return {
     key: 'color',
     label: localize('label.color'),
-    value: chosen && localize(chosen.name),
+    value: colorText(color),
     placeholder: localize('label.tapToSelect'),
     control: color ? <View style={[styles.dot, { backgroundColor: color }]} /> : undefined,
     onPress: () => setOpen(!isOpen),
     isOpen,
     below: isOpen && (
-      <View role="radiogroup" aria-label={localize('label.color')} style={styles.palette} {...leadsOn}>
-        {STOOL_COLORS.map(({ value, name }) => (
-          <Touch
-            key={value}
-            role="radio"
-            aria-checked={value === color}
-            label={localize(name)}
-            onPress={() => pick(value)}
-            style={[styles.choice, value === color && styles.on]}
-          >
-            <View style={[styles.dot, { backgroundColor: value }]} />
-          </Touch>
-        ))}
+      <View style={styles.below}>
+        <View role="radiogroup" aria-label={localize('label.color')} style={styles.palette} {...leadsOn}>
+          {colorList.map(({ value, title }) => (
+            <Touch
+              key={value}
+              role="radio"
+              aria-checked={value === color}
+              label={localize(title)}
+              onPress={() => pick(value)}
+              style={[styles.choice, value === color && styles.on]}
+            >
+              <View style={[styles.dot, { backgroundColor: value }]} />
+            </Touch>
+          ))}
+        </View>
+        <CustomText {...type.quiet}>{localize('diaper.color.forDoctor')}</CustomText>
       </View>
     ),
   };
 }
 
 const styles = StyleSheet.create({
-  palette: { flexDirection: 'row', flexWrap: 'wrap', gap: 2, paddingBottom: RfH(10) },
+  palette: { flexDirection: 'row', flexWrap: 'wrap', gap: 2 },
+  below: { gap: RfH(4), paddingBottom: RfH(10) },
   choice: {
     width: 44,
     height: 44,

@@ -6,17 +6,19 @@ import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
-import { rashList, titleList } from './options';
+import { colorText, rashList, titleList } from './options';
 
 const newest: Newest<'diaper'> = ({ diaper, endDate }, { now }) => {
   const { type, color: dot, skinRash } = diaper;
-  const rash = skinRash && { value: chosen(rashList, skinRash), label: 'label.rash', dot };
   return {
     title: title('diaperChanged'),
     text: chosen(titleList, type),
     picture: type,
     line: timeAgoFromNow(endDate, now),
-    sides: rash ? [rash] : dot ? [{ label: 'label.color', dot }] : [],
+    sides: [
+      ...(dot ? [{ value: colorText(dot), label: 'label.color', dot }] : []),
+      ...(skinRash ? [{ value: chosen(rashList, skinRash), label: 'label.rash' }] : []),
+    ],
   };
 };
 

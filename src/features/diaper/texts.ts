@@ -24,6 +24,10 @@ export const texts: Texts = {
   'enum.textureList.chunky': ['Chunky', 'टुकड़ों वाला'],
   'diaper.color.brown': ['Brown', 'भूरा'],
   'diaper.color.darkBrown': ['Dark brown', 'गहरा भूरा'],
+  'diaper.color.forDoctor': [
+    'White, grey or red, or black after the first days? Call a doctor today.',
+    'सफ़ेद, सलेटी या लाल पॉटी, या शुरू के दिनों के बाद काली? आज ही डॉक्टर को फ़ोन करें।',
+  ],
   'diaper.color.green': ['Green', 'हरा'],
   'diaper.color.mustard': ['Mustard yellow', 'सरसों जैसा पीला'],
   'diaper.color.olive': ['Olive', 'जैतूनी'],
