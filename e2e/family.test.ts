@@ -131,7 +131,7 @@ test('whoever loses a baby sees nothing more of it at once, on an open page too'
   const ana = await app.signIn('ana', '/family-care-giver');
   await ana.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await button(ana, 'What can be done for Lila Roy').click();
-  await button(ana, 'Send the invitation again').click();
+  await button(ana, 'Send the invitation').click();
   await button(ana, 'Share invitation').click();
   await ana.getByText('Copied').waitFor();
   assert.match(await ana.evaluate(() => navigator.clipboard.readText()), /Lila.* Mia's day.* lila@example\.org: http/);

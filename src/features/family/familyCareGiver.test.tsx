@@ -31,10 +31,10 @@ test('a father who was invited but never answered stands neither among those wit
   );
   await render(<FamilyCareGiver />, { wrapper: page });
   await screen.findByText('Zara');
-  const words = screen.getAllByText(/^(With access|Invited, no answer yet|Access ended|Zara|Imran|Lila|Imrna)$/);
+  const words = screen.getAllByText(/^(With access|Not joined yet|Access ended|Zara|Imran|Lila|Imrna)$/);
   expect(words.map(({ props }) => props.children)).toEqual([
     ...['With access', 'Zara'],
-    ...['Invited, no answer yet', 'Imran'],
+    ...['Not joined yet', 'Imran'],
     ...['Access ended', 'Lila'],
   ]);
 });
