@@ -3,7 +3,7 @@ import { writeAlbum } from './album';
 import { animations, babies } from './animations';
 import { bird, brand } from './art';
 import { compose } from './compose';
-import { writeContentPictures } from './content/main';
+import { contentPictures, writeContentPictures } from './content/main';
 import { lineIcons } from './lineIcons';
 import { png, webp } from './raster';
 import { writeServerPictures } from './server';
@@ -174,12 +174,15 @@ async function writeAppIcon() {
   }
 }
 
+const content = contentPictures();
 writePictures();
 writePhoneTable();
 writeBrowserTable();
 writeAnimations();
 write(join(ASSETS, '../components/pictures/IconShapes.ts'), lineIcons());
-Promise.all([writePoints(), writeAppIcon(), writeServerPictures(), writeContentPictures(), writeAlbum()]).then(() => {
-  store();
-  console.log(`${Object.keys(places).length} pictures, ${Object.keys(twins).length} twins`);
-});
+Promise.all([writePoints(), writeAppIcon(), writeServerPictures(), writeContentPictures(content), writeAlbum()]).then(
+  () => {
+    store();
+    console.log(`${Object.keys(places).length} pictures, ${Object.keys(twins).length} twins`);
+  },
+);

@@ -66,10 +66,15 @@ async function draw(name: string, { svg, scale, color, flows, words }: Drawn) {
   return [name, { width: info.width, height: info.height, size: data.length, averageColor: color, name: words }];
 }
 
-export async function writeContentPictures() {
-  for (const folder of FOLDERS) replace(join(TARGET, folder));
+/** Says at once what is missing in Hindi: drawing takes half a minute. */
+export function contentPictures() {
   const all = [...everything()];
   ensureHindi();
+  return all;
+}
+
+export async function writeContentPictures(all: ReturnType<typeof contentPictures>) {
+  for (const folder of FOLDERS) replace(join(TARGET, folder));
   const index = await Promise.all(all.map(([name, drawn]) => draw(name, drawn)));
   write(join(TARGET, 'index.json'), `${JSON.stringify(Object.fromEntries(index), null, 2)}\n`);
 }

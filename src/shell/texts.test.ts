@@ -5,19 +5,22 @@ import { tables } from './texts';
 const entries = tables.flatMap((table) => Object.entries(table));
 const known = new Set(entries.map(([key]) => key.replace(/_(one|other)$/, '')));
 
+const namespaces = new Set([...known].filter((key) => key.includes('.')).map((key) => key.split('.')[0]!));
+
 const sources = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(
-  (path) => /\.tsx?$/.test(path) && !/\.test\.tsx?$/.test(path),
+  (path) => /\.tsx?$/.test(path) && !/(\.test\.tsx?|texts\.ts|foundation\/texts\/\w+\.ts)$/.test(path),
 );
 
-/** Keys that the code names itself; a plain title has no dot between two words. */
-const KEY = /(?:localize\(\s*|translationKey: )(['"])(\w+\.[^\s'"]+)\1/g;
+/** Keys are named far from where they are shown. Whatever looks like one is one, but for files. */
+const KEY = /(['"`])([a-z]\w*)((?:\.\w+)+)\1/g;
+const FILE = /\.(jpe?g|png|svg|pdf)$/;
 
 test('every key that the code names has a text', () => {
   const missing = sources.flatMap((path) =>
     [...readFileSync(join('src', path), 'utf8').matchAll(KEY)]
-      .map(([, , key]) => key!)
-      .filter((key) => !known.has(key))
-      .map((key) => `${path}: ${key}`),
+      .map(([, , namespace, rest]) => ({ namespace: namespace!, key: `${namespace}${rest}` }))
+      .filter(({ namespace, key }) => namespaces.has(namespace) && !known.has(key) && !FILE.test(key))
+      .map(({ key }) => `${path}: ${key}`),
   );
   expect(missing).toEqual([]);
 });

@@ -5,6 +5,7 @@ import { degrees, type Reader } from '@/features/activities/words';
 import { secondsToMinutes, shownDate, todayDate } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { amountFor, inSteps, precisionRound } from '@/foundation/units';
+import type { FigureName } from './texts';
 
 // What the reviews of the activities are worded with.
 
@@ -37,8 +38,6 @@ export type Newest<Type extends ActivityTypeCode = any> = (
 
 export const NONE = '-';
 
-export const title = (name: string) => `activity.title.${name}`;
-export const common = (name: string) => `activity.activityCommon.${name}`;
 export const when = (date: string, { units, baby }: Reader) => todayDate(shownDate(date, baby), units);
 
 /** The server's sums come in Fahrenheit. */
@@ -55,8 +54,8 @@ const all = (rows: Row[], field: string) => rows.map((row) => Number(row[field])
 export const least = (rows: Row[], field: string) => Math.min(...all(rows, field));
 export const most = (rows: Row[], field: string) => Math.max(...all(rows, field));
 
-export const trend = (name: string, picture: string, value: string | number): Trend => ({
-  label: common(name),
+export const trend = (name: FigureName, picture: string, value: string | number): Trend => ({
+  label: `activity.activityCommon.${name}`,
   picture,
   value: value === '' ? NONE : String(value),
 });

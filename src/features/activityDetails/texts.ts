@@ -1,30 +1,37 @@
 import type { Texts } from '@/foundation/texts';
 
-export const texts: Texts = {
+/** What figures are called, below them. */
+const figures = {
   'activity.activityCommon.average': ['Average', 'औसत'],
   'activity.activityCommon.averageSide': ['Average per side', 'हर तरफ़ का औसत'],
   'activity.activityCommon.avgDuration': ['Average length', 'औसत समय'],
   'activity.activityCommon.avgInterval': ['Average gap', 'औसत अंतर'],
-  'activity.activityCommon.awakeFor': ['awake', 'जागते हुए'],
   'activity.activityCommon.count': ['Readings', 'कितनी बार'],
   'activity.activityCommon.day': ['Day', 'दिन'],
   'activity.activityCommon.howOften': ['How often', 'कितनी बार'],
   'activity.activityCommon.left': ['Left', 'बायाँ'],
   'activity.activityCommon.leastOfDay': ['Least in a day', 'एक दिन में सबसे कम'],
   'activity.activityCommon.max': ['Most', 'सबसे ज़्यादा'],
-  'activity.highestAndLowest': ['Highest and lowest', 'सबसे ज़्यादा और सबसे कम'],
-  'activity.highestAndLowestMean': ['Highest and lowest average', 'सबसे ज़्यादा और सबसे कम औसत'],
   'activity.activityCommon.maxTemp': ['Highest', 'सबसे ज़्यादा'],
   'activity.activityCommon.min': ['Least', 'सबसे कम'],
   'activity.activityCommon.minTemp': ['Lowest', 'सबसे कम'],
   'activity.activityCommon.mostOfDay': ['Most in a day', 'एक दिन में सबसे ज़्यादा'],
   'activity.activityCommon.night': ['Night', 'रात'],
-  'activity.activityCommon.percentile': ['percentile', 'पर्सेंटाइल'],
   'activity.activityCommon.right': ['Right', 'दायाँ'],
   'activity.activityCommon.sessions': ['Sessions', 'कितनी बार'],
+  'activity.activityCommon.total': ['In all', 'कुल'],
+} satisfies Texts;
+
+export type FigureName = keyof typeof figures extends `activity.activityCommon.${infer Name}` ? Name : never;
+
+export const texts: Texts = {
+  ...figures,
+  'activity.activityCommon.awakeFor': ['awake', 'जागते हुए'],
+  'activity.highestAndLowest': ['Highest and lowest', 'सबसे ज़्यादा और सबसे कम'],
+  'activity.highestAndLowestMean': ['Highest and lowest average', 'सबसे ज़्यादा और सबसे कम औसत'],
+  'activity.activityCommon.percentile': ['percentile', 'पर्सेंटाइल'],
   'activity.activityCommon.times_one': ['{count} time', '{count} बार'],
   'activity.activityCommon.times_other': ['{count} times', '{count} बार'],
-  'activity.activityCommon.total': ['In all', 'कुल'],
   'activity.amountIn': ['Amount in {unit}', 'मात्रा ({unit})'],
   'activity.entries_one': ['{count} entry', '{count} एंट्री'],
   'activity.entries_other': ['{count} entries', '{count} एंट्री'],
@@ -37,17 +44,6 @@ export const texts: Texts = {
     'जो भी दर्ज होगा, यहाँ दिखेगा, ताकि {babyName} की दिनचर्या समझ आए।',
   ],
   'activity.timeOfDay': ['Time of day', 'दिन का समय'],
-  'activity.title.bottleFed': ['Bottle fed', 'बोतल से दूध पिलाया'],
-  'activity.title.diaperChanged': ['Diaper changed', 'डायपर बदला'],
-  'activity.title.growthRecorded': ['Measured', 'माप लिया'],
-  'activity.title.nursed': ['Nursed', 'स्तनपान कराया'],
-  'activity.title.otherActivityRecorded': ['Last time', 'पिछली बार'],
-  'activity.title.pumped': ['Pumped', 'दूध निकाला'],
-  'activity.title.slept': ['Slept', 'नींद'],
-  'activity.title.solidsFed': ['Solid food', 'ठोस आहार'],
-  'activity.title.symptomsRecorded': ['Symptoms', 'लक्षण'],
-  'activity.title.teethed': ['New tooth', 'नया दाँत'],
-  'activity.title.tempRecorded': ['Temperature', 'तापमान'],
   'activity.titleAddActivity': ['Log {activityName}', '{activityName} दर्ज करें'],
   'activity.totalOfDay': ['Total of each day', 'हर दिन का कुल'],
   'enum.analyticsOptionList.daily': ['Daily', 'दिन'],

@@ -1,7 +1,7 @@
 import { DIAPER_TYPE } from '@contract/codes';
 import type { Trends } from '@/features/activities/register';
 import { chosen } from '@/features/activities/words';
-import { type Newest, title } from '@/features/activityDetails/figures';
+import type { Newest } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
@@ -11,7 +11,7 @@ import { colorText, rashList, titleList } from './options';
 const newest: Newest<'diaper'> = ({ diaper, endDate }, { now }) => {
   const { type, color: dot, skinRash } = diaper;
   return {
-    title: title('diaperChanged'),
+    title: 'activity.title.diaperChanged',
     text: chosen(titleList, type),
     picture: type,
     line: timeAgoFromNow(endDate, now),

@@ -2,7 +2,6 @@ import { FEED_TYPE, type FeedType, VOLUME_UNIT } from '@contract/codes';
 import type { Compared, Trends } from '@/features/activities/register';
 import { amountText } from '@/features/activities/words';
 import {
-  common,
   least,
   meanMilk,
   milk,
@@ -12,7 +11,6 @@ import {
   NONE,
   sum,
   time,
-  title,
   trend,
   when,
 } from '@/features/activityDetails/figures';
@@ -27,12 +25,12 @@ const nursed: Newest<'feeding'> = ({ feeding, endDate }, reader) => {
   const feed = feeding.feedType === FEED_TYPE.NURSING ? feeding.nursing : undefined;
   const side = (seconds?: number) => (seconds ? secondsToMinutes(seconds) : NONE);
   return {
-    title: title('nursed'),
+    title: 'activity.title.nursed',
     amount: secondsToMinutes(feed?.duration),
     line: when(endDate, reader),
     sides: [
-      { value: side(feed?.leftBreastDuration), label: common('left') },
-      { value: side(feed?.rightBreastDuration), label: common('right') },
+      { value: side(feed?.leftBreastDuration), label: 'activity.activityCommon.left' },
+      { value: side(feed?.rightBreastDuration), label: 'activity.activityCommon.right' },
     ],
   };
 };
@@ -52,7 +50,7 @@ const bottleFed: Newest<'feeding'> = ({ feeding, endDate }, reader) => {
   const { amount: value = 0, amountUnit: unit = VOLUME_UNIT.ML } =
     feeding.feedType === FEED_TYPE.BOTTLE ? feeding.bottle : {};
   return {
-    title: title('bottleFed'),
+    title: 'activity.title.bottleFed',
     amount: amountText({ value, unit }, reader),
     line: when(endDate, reader),
     sides: [],
@@ -72,7 +70,12 @@ const bottleTrends: Trends = (rows, reader) => {
 const solidsFed: Newest<'feeding'> = ({ feeding, endDate }, reader) => {
   const foods = feeding.feedType === FEED_TYPE.SOLIDS ? feeding.solids.foodItems : [];
   const first = foods.find(({ amount }) => amount);
-  return { title: title('solidsFed'), text: first && foodText(first.name), line: when(endDate, reader), sides: [] };
+  return {
+    title: 'activity.title.solidsFed',
+    text: first && foodText(first.name),
+    line: when(endDate, reader),
+    sides: [],
+  };
 };
 
 const about = (subType: FeedType) => ({

@@ -1,6 +1,9 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
+  'activity.title.solidsFed': ['Solid food', 'ठोस आहार'],
+  'activity.title.nursed': ['Nursed', 'स्तनपान कराया'],
+  'activity.title.bottleFed': ['Bottle fed', 'बोतल से दूध पिलाया'],
   'success.feedingActivityAdded': ['Feeding saved', 'दूध और खाना दर्ज हुआ'],
   'babySchedule.lastFed': ['Last fed', 'पिछली बार'],
   'dashBoard.foods_one': ['{count} food', '{count} चीज़'], // in Hindi that is none, too

@@ -1,7 +1,7 @@
 import type { DefaultUnit } from '@contract/account';
 import { FAQ_MODULE, type GrowthKind, WEIGHT_UNIT } from '@contract/codes';
 import { grown } from '@/features/activities/words';
-import { common, type Newest, NONE, title, when } from '@/features/activityDetails/figures';
+import { type Newest, NONE, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { inUnit, type Measure, measureText, unitFor } from '@/foundation/measures';
@@ -39,10 +39,10 @@ const newestOf =
   ({ growth, startDate }, reader) => {
     const percentile = reader.summary?.percentile?.[PERCENTILES[kind]];
     return {
-      title: title('growthRecorded'),
+      title: 'activity.title.growthRecorded',
       amount: grown(growth, kind, reader),
       line: when(startDate, reader),
-      sides: [{ value: ordinal(percentile), label: common('percentile') }],
+      sides: [{ value: ordinal(percentile), label: 'activity.activityCommon.percentile' }],
       note: percentile && childrenBelow(kind, percentile, reader.baby?.gender),
     };
   };

@@ -2,7 +2,7 @@ import type { Activity, TrackedActivity } from '@contract/activities';
 import { OTHER_ACTIVITIES } from '@contract/rules/otherActivities';
 import type { Compared, Row, Trends } from '@/features/activities/register';
 import { measure } from '@/features/activities/words';
-import { mlText, type Newest, time, title, trend, when } from '@/features/activityDetails/figures';
+import { mlText, type Newest, time, trend, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { secondsToMinutes, timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
@@ -16,7 +16,7 @@ function told({ other, startDate }: Activity<'other'>, reader: Parameters<Newest
 }
 
 const newest: Newest<'other'> = (record, reader) => ({
-  title: title('otherActivityRecorded'),
+  title: 'activity.title.otherActivityRecorded',
   ...told(record, reader),
   line: when(record.startDate, reader),
   sides: [],

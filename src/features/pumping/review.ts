@@ -1,7 +1,7 @@
 import { VOLUME_UNIT } from '@contract/codes';
 import type { Compared, Trends } from '@/features/activities/register';
 import { amountText } from '@/features/activities/words';
-import { common, meanMilk, milk, mlText, type Newest, sum, title, trend } from '@/features/activityDetails/figures';
+import { meanMilk, milk, mlText, type Newest, sum, trend } from '@/features/activityDetails/figures';
 import type { ChartRow } from '@/features/activityDetails/marks';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { timeAgoFromNow } from '@/foundation/dates';
@@ -11,12 +11,12 @@ import type { Amount } from '@/foundation/units';
 const newest: Newest<'pumping'> = ({ pumping, endDate }, reader) => {
   const amount = (value: number) => amountText({ value, unit: pumping.amountUnit }, reader);
   return {
-    title: title('pumped'),
+    title: 'activity.title.pumped',
     amount: amount(pumping.amount),
     line: timeAgoFromNow(endDate, reader.now),
     sides: [
-      { value: amount(pumping.leftBreastAmount), label: common('left') },
-      { value: amount(pumping.rightBreastAmount), label: common('right') },
+      { value: amount(pumping.leftBreastAmount), label: 'activity.activityCommon.left' },
+      { value: amount(pumping.rightBreastAmount), label: 'activity.activityCommon.right' },
     ],
   };
 };

@@ -1,6 +1,7 @@
 import type { Texts } from '@/foundation/texts';
 
 export const texts: Texts = {
+  'activity.title.pumped': ['Pumped', 'दूध निकाला'],
   'success.pumpingActivityAdded': ['Pumping saved', 'दूध निकालना दर्ज हुआ'],
   'babySchedule.lastPumped': ['Pumped', 'निकाला'],
   'babySchedule.total': ['Amount', 'मात्रा'],

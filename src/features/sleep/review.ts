@@ -1,7 +1,7 @@
 import type { ActivitySummary } from '@contract/activities';
 import { timesOf } from '@/features/activities/describe';
 import type { Compared, Row, Trends } from '@/features/activities/register';
-import { common, type Newest, rowsOf, time, title, trend } from '@/features/activityDetails/figures';
+import { type Newest, rowsOf, time, trend } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { differenceInDay, secondsToMinutes, timeSince, todayDay } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
@@ -15,13 +15,13 @@ export const totalAsleep = (results?: ActivitySummary['results']) => asleep(rows
 const isAwakeSince = (endDate: string, now: Date) => differenceInDay(endDate, now) < 1;
 
 const newest: Newest<'sleep'> = (record, reader) => ({
-  title: title('slept'),
+  title: 'activity.title.slept',
   amount: secondsToMinutes(record.sleep.duration),
   line: `${todayDay(record.startDate)}, ${timesOf(record, reader).join(' – ')}`,
   sides:
     reader.isAsleep || !isAwakeSince(record.endDate, reader.now)
       ? []
-      : [{ value: timeSince(record.endDate, reader.now), label: common('awakeFor') }],
+      : [{ value: timeSince(record.endDate, reader.now), label: 'activity.activityCommon.awakeFor' }],
 });
 
 const trends: Trends = ([row = {}]) => [

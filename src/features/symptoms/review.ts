@@ -1,11 +1,11 @@
 import { FAQ_MODULE } from '@contract/codes';
 import { symptomWords } from '@/features/activities/words';
-import { type Newest, title, when } from '@/features/activityDetails/figures';
+import { type Newest, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 
 const newest: Newest<'symptoms'> = ({ symptoms, endDate }, reader) => ({
-  title: title('symptomsRecorded'),
+  title: 'activity.title.symptomsRecorded',
   text: symptomWords(symptoms.symptoms),
   line: when(endDate, reader),
   sides: [],

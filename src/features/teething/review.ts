@@ -1,12 +1,12 @@
 import { FAQ_MODULE } from '@contract/codes';
-import { type Newest, title } from '@/features/activityDetails/figures';
+import type { Newest } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { timeAgoFromNow } from '@/foundation/dates';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { toothName } from './words';
 
 const newest: Newest<'teething'> = ({ teething, endDate }, { now }) => ({
-  title: title('teethed'),
+  title: 'activity.title.teethed',
   text: teething && toothName(teething),
   line: timeAgoFromNow(endDate, now),
   sides: [],

@@ -2,23 +2,13 @@ import { FAQ_MODULE } from '@contract/codes';
 import { optionText } from '@/features/activities/options';
 import type { Compared, Trends } from '@/features/activities/register';
 import { degrees } from '@/features/activities/words';
-import {
-  least,
-  meanDegrees,
-  most,
-  type Newest,
-  rowsOf,
-  sum,
-  title,
-  trend,
-  when,
-} from '@/features/activityDetails/figures';
+import { least, meanDegrees, most, type Newest, rowsOf, sum, trend, when } from '@/features/activityDetails/figures';
 import type { ReviewKind } from '@/features/activityDetails/useActivityDetails';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { modeListData } from './options';
 
 const newest: Newest<'temperature'> = ({ temperature, startDate }, reader) => ({
-  title: title('tempRecorded'),
+  title: 'activity.title.tempRecorded',
   amount: degrees(temperature, reader),
   line: when(startDate, reader),
   sides: [
