@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { DOSE_UNIT, MEDICINE_FREQUENCY, NOTES_LENGTH, REPEAT_FREQUENCY, TIME_OF_DAY } from './codes';
 import { amount, draft, fileRefs, id, iso, optional, paging, repeat, text, time } from './common';
 import type { Attachment } from './files';
-import type { Done, Id, Iso, Page, Person, UserId } from './types';
+import type { Done, Id, Iso, Page, Person, Time, UserId } from './types';
 
 // Plans
 
@@ -30,6 +30,8 @@ export const planBody = z
       .object({ isReminderOn: z.boolean(), medicineCount: optional(z.number().int().min(0).max(100_000)) })
       .default({ isReminderOn: false }),
     repeatConfig: repeat,
+    /** Planned for so many days, not until one: what was over when it began is given after the last. Absent leaves. */
+    isWholeCourse: optional(z.boolean()),
     routineId: optional(id),
     /** A health document; -1 unlinks, absent leaves. */
     prescriptionId: optional(z.union([id, z.literal(-1)])),
@@ -90,6 +92,8 @@ export type Plan = Omit<PlanInput, 'images' | 'prescriptionId' | 'draftId' | 'sh
   id: Id;
   /** Whose clocks its times of day follow. */
   zone: string;
+  /** Due on its first day before there was the plan, and not given: follows after the last day. */
+  madeUp?: Time[];
   active: boolean;
   activityType: 'medicine';
   patientId: Id;

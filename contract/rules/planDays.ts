@@ -1,6 +1,6 @@
 import { REPEAT_FREQUENCY, WEEKDAYS } from '../codes';
 import type { Repeat } from '../common';
-import type { Day } from '../types';
+import type { Day, Time } from '../types';
 
 /** Of one plan. Whoever plans for longer makes a new one. */
 export const MOST_DOSES = 5000;
@@ -24,6 +24,23 @@ export function planDays(repeat: Repeat): Day[] {
   }
   return days;
 }
+
+const LONGEST_PAUSE = 7;
+
+/**
+ * The next day on which it would be given after its last: there a course that began in the evening makes up for what was due
+ * on its first day before.
+ */
+export function dayAfterLast(repeat: Repeat): Day | undefined {
+  if (!repeat.isRepeatOn) return undefined;
+  const more = Math.max(LONGEST_PAUSE, repeat.interval) * DAY_MS;
+  const until = new Date(Date.parse(dayIn(repeat.until)) + more).toISOString();
+  return planDays({ ...repeat, until })[planDays(repeat).length];
+}
+
+/** Of what is planned for some days. */
+export const lastDayOf = ({ repeatConfig, madeUp }: { repeatConfig: Repeat; madeUp?: readonly Time[] }) =>
+  repeatConfig.isRepeatOn ? (madeUp?.length && dayAfterLast(repeatConfig)) || dayIn(repeatConfig.until) : undefined;
 
 /** The calendar day that a text begins with. */
 export const dayIn = (text: string): Day => text.slice(0, 10);

@@ -281,3 +281,49 @@ test("a baby's doses are found without reading those of all others", async () =>
     assert.ok(read!.rows < 500, `read ${read!.rows} rows`);
   });
 });
+
+test('three times a day for a week is 21 doses, also when it begins in the evening, and no more where the baby had some before', async () => {
+  const pass = async (minutes: number) => {
+    t.pass(minutes);
+    [ana, ben] = [await t.signIn('ana'), await t.signIn('ben')];
+  };
+  await pass(7 * HOUR); // seven in the evening
+  const today = moment(0).slice(0, 10);
+  const [dtstart, until] = [moment(0), moment(6 * DAY)];
+  const week = { repeatConfig: { isRepeatOn: true, freq: 3, interval: 1, dtstart, until }, isWholeCourse: true };
+  const times = [dose('08:00'), dose('14:00'), dose('20:00')];
+  const course = await plan('Amoxicillin', times, week);
+  const due = async () => {
+    const { results } = (
+      await t.call(
+        `GET /patient-tracking/btmedicine/${mia.id}/medicine-schedule?startDate=${moment(-DAY)}&endDate=${moment(9 * DAY)}`,
+        { as: ana },
+      )
+    ).body;
+    const ahead = results.filter(({ startDate, status }: Dose) => status === 'completed' || startDate > moment(0));
+    return [ahead.length, ahead.at(-1).startDate.slice(0, 16)];
+  };
+  const on = (days: number, time: string) => `${moment(days * DAY).slice(0, 10)}T${time}`;
+  assert.deepEqual(await due(), [21, on(7, '14:00')]);
+  assert.deepEqual([course.madeUp, course.endDate.slice(0, 10)], [['08:00', '14:00'], on(7, '').slice(0, 10)]);
+
+  const [morning, noon] = await schedule(course);
+  assert.equal(morning!.startDate.slice(0, 16), `${today}T08:00`);
+  assert.equal((await log(ben, noon!, -5 * HOUR)).status, 200);
+  assert.deepEqual(await due(), [21, on(7, '08:00')]);
+  assert.equal((await log(ben, morning!, -11 * HOUR)).status, 200);
+  assert.deepEqual(await due(), [21, on(6, '20:00')]);
+  await t.call(`DELETE /patient-tracking/activity/${morning!.id}`, { as: ana });
+  assert.deepEqual(await due(), [21, on(7, '08:00')]);
+
+  const change = (more: object) => {
+    const { images: _, ...sent } = { ...course, ...more };
+    return t.call(`PUT /patient-tracking/btmedicine/${course.id}`, { as: ana, body: { ...sent, version: undefined } });
+  };
+  await pass(DAY);
+  assert.equal((await change({ notes: 'With milk' })).status, 200);
+  await pass(-DAY);
+  assert.deepEqual(await due(), [21, on(7, '08:00')], 'corrected a day later');
+  await change({ isWholeCourse: false });
+  assert.deepEqual(await due(), [20, on(6, '20:00')], 'until a day that a parent has chosen');
+});

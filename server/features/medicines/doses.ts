@@ -365,7 +365,20 @@ async function planAgain(services: Services, { id, status, data }: ActivityRow<'
   return true;
 }
 
-export const doseRules: LogRules<'medicine'> = { complete: addPlans, planned, settle, refuseLate, deleted: planAgain };
+/** Who gave a dose before they planned the course needs none for it at the end. */
+const saved: LogRules<'medicine'>['saved'] = async (services, { input: { medicine } }) => {
+  const plan = medicine.day ? await planWithId(services, medicine.btMedicineId) : undefined;
+  if (plan?.data.begunAt && daysOf(plan.data.repeatConfig)[0] === medicine.day) await makeDoses(services, plan);
+};
+
+export const doseRules: LogRules<'medicine'> = {
+  complete: addPlans,
+  planned,
+  settle,
+  saved,
+  refuseLate,
+  deleted: planAgain,
+};
 
 /** The plans that are given when they are needed, as doses that anybody can log at any time. */
 export async function asNeededDoses(services: Services, babyId: Id) {

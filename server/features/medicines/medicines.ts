@@ -1,7 +1,7 @@
 import { ACTIVITY_STATUS, ACTIVITY_TYPE, MEDICINE_FREQUENCY } from '@contract/codes';
 import { type Medicine, medicineBody, medicineQuery, planBody, planSearch } from '@contract/medicines';
 import { isMeant } from '@contract/rules/names';
-import { dayIn } from '@contract/rules/planDays';
+import { lastDayOf } from '@contract/rules/planDays';
 import { scheduleQuery } from '@contract/schedules';
 import type { Id } from '@contract/types';
 import { directoryDetail, searchDirectory } from '../../content/medicines';
@@ -65,11 +65,10 @@ export const medicines: Feature = {
       async ({ user, access, data }) => {
         const day = dayOf(new Date(data.startDate), user.zone);
         const active = await plansWhere(services, sql`baby_id = ${access.babyId} and (data -> 'active')::boolean`);
-        const running = active.filter(({ data: { frequency, repeatConfig } }) =>
-          repeatConfig.isRepeatOn
-            ? dayIn(repeatConfig.until) >= day
-            : data.asNeeded && frequency === MEDICINE_FREQUENCY.AS_NEEDED,
-        );
+        const running = active.filter(({ data: plan }) => {
+          const last = lastDayOf(plan);
+          return last ? last >= day : data.asNeeded && plan.frequency === MEDICINE_FREQUENCY.AS_NEEDED;
+        });
         return pageOf(await plansFrom(services, running), data);
       },
     );

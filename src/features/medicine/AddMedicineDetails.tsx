@@ -8,6 +8,7 @@ import { TimeList, type TimeListRow } from '@/components/choices/TimeList';
 import { keyOf } from '@/components/dates/calendarDays';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { DaysSelectComponent } from '@/components/dates/DaysSelectComponent';
+import { useNow } from '@/components/dates/useNow';
 import { SelectAmountModal } from '@/components/entries/SelectAmountModal';
 import { Card } from '@/components/layout/Card';
 import { CustomHeader } from '@/components/layout/CustomHeader';
@@ -29,7 +30,7 @@ import { isAsNeeded, lengthOf, planSummary } from './course';
 import { doseAmount, doseMeasures, isMuch, unitOf } from './forms';
 import { frequencyArray } from './options';
 import { PlanHeadline } from './PlanHeadline';
-import { type DoseRow, dosesSaid, inOrder, MOST_ROWS, missingIn, nextRow, rowsOf, withAmount } from './planForm';
+import { courseIn, type DoseRow, inOrder, MOST_ROWS, missingIn, nextRow, rowsOf, withAmount } from './planForm';
 import { SelectIntervalModal } from './SelectIntervalModal';
 import { TimeOfDayBox } from './TimeOfDayBox';
 import { usePlanForm } from './usePlanForm';
@@ -51,14 +52,14 @@ export default function AddMedicineDetails() {
 
   const form = medicine?.medicineTypeString;
   const needed = isAsNeeded(draft);
-  const course = { ...draft, doses: dosesSaid(rowsOf(draft)) };
+  const course = courseIn(draft, useNow(draft), plan);
   const isSaid = course.doses.length === rowsOf(draft).length;
   const summary = planSummary({ ...course, doses: isSaid ? course.doses : [] }, form);
   const close = () => setAsked(undefined);
 
   const replace = (row: DoseRow, changed: DoseRow) =>
     set({ doses: inOrder(doses.map((each) => (each === row ? changed : each))) });
-  const endAfter = (days: number) => keyOf(dayjs(begin).add(days - 1, 'day'));
+  const endAfter = (days: number, first = begin) => keyOf(dayjs(first).add(days - 1, 'day'));
 
   const missing = missingIn(draft);
   function next() {
@@ -98,8 +99,9 @@ export default function AddMedicineDetails() {
 
   const measures = doseMeasures(form);
   const pickDay = (key: 'begin' | 'end', day: Day) => {
-    const other = key === 'begin' ? (end < day ? { end: day } : {}) : begin > day ? { begin: day } : {};
-    set({ [key]: day, ...other });
+    if (key === 'end') return set({ end: day, begin: begin > day ? day : begin, isWholeCourse: false });
+    // Seven days stay seven, whenever they begin.
+    set({ begin: day, end: draft.isWholeCourse ? endAfter(lengthOf(draft), day) : end < day ? day : end });
   };
   return (
     <Screen
@@ -202,7 +204,7 @@ export default function AddMedicineDetails() {
         value={lengthOf(draft)}
         wording={(count, unit) => localize(unit === 'days' ? 'medicine.forDays' : 'medicine.forWeeks', { count })}
         onSave={(days) => {
-          set({ end: endAfter(days) });
+          set({ end: endAfter(days), isWholeCourse: true });
           close();
         }}
       />

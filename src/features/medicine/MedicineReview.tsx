@@ -11,6 +11,7 @@ import { images as pictures } from '@/assets/images';
 import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { Toggle } from '@/components/choices/Toggle';
 import { useDayNames } from '@/components/dates/useDayNames';
+import { useNow } from '@/components/dates/useNow';
 import { ResultCard } from '@/components/dialogs/ResultCard';
 import { NoteField } from '@/components/entries/NoteField';
 import { Card } from '@/components/layout/Card';
@@ -47,7 +48,7 @@ import { dosesAhead, isAsNeeded } from './course';
 import { formName } from './forms';
 import { PlanHeadline } from './PlanHeadline';
 import { PlannedAlready } from './PlannedAlready';
-import { bodyOf, dosesSaid, missingIn, newTimeIn, rowsOf } from './planForm';
+import { bodyOf, courseIn, missingIn, newTimeIn } from './planForm';
 import { TimeOfDayBox } from './TimeOfDayBox';
 import { usePlanForm } from './usePlanForm';
 
@@ -91,8 +92,9 @@ export default function MedicineReview() {
     if (prescriptionParamData) set({ prescription: prescriptionParamData });
   }, [prescriptionParamData]);
 
-  const summary = { ...draft, doses: dosesSaid(rowsOf(draft)) };
-  const ahead = needed ? [] : dosesAhead(summary, new Date());
+  const now = useNow(draft);
+  const summary = courseIn(draft, now, plan);
+  const ahead = needed ? [] : dosesAhead(summary, now);
   const [next] = ahead;
   const zone = draft.zone ?? plan?.zone;
   // By another clock than the phone's they would be named hours off.
@@ -182,6 +184,9 @@ export default function MedicineReview() {
               : undefined
           }
         />
+        {!plan && !!summary.madeUp?.length && (
+          <CustomText {...type.quiet}>{localize('medicine.madeUp', { babyName: baby.firstName })}</CustomText>
+        )}
         {!plan && medicine && !form.isDone && (
           <PlannedAlready babyId={baby.id} medicine={medicine} begin={draft.begin} />
         )}

@@ -1,8 +1,8 @@
 import { MEDICINE_FREQUENCY, type MedicineFrequency, REPEAT_FREQUENCY, WEEKDAYS, type Weekday } from '@contract/codes';
 import type { Repeat } from '@contract/common';
 import type { DoseTime, Plan } from '@contract/medicines';
-import { dayIn, planDays } from '@contract/rules/planDays';
-import type { Day } from '@contract/types';
+import { dayAfterLast, dayIn, lastDayOf, planDays } from '@contract/rules/planDays';
+import type { Day, Time } from '@contract/types';
 import dayjs from 'dayjs';
 import { formatDate, todayDay } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
@@ -19,18 +19,20 @@ export interface Course {
   interval: number;
   weekdays: readonly Weekday[];
   doses: readonly DoseTime[];
+  /** Over on the first day when it was planned: these follow after the last. */
+  madeUp?: readonly Time[];
 }
 
 export const isAsNeeded = ({ frequency }: Pick<Course, 'frequency'>) => frequency === AS_NEEDED;
 
 const weekdaysIn = (codes?: string | null) => WEEKDAYS.filter((day) => codes?.split(',').includes(day));
 
-export function courseOf({ frequency, repeatConfig, timeOfDay, startDate }: Plan): Course {
+export function courseOf({ frequency, repeatConfig, timeOfDay, startDate, madeUp }: Plan): Course {
   const day = dayIn(startDate);
   const base = { frequency, doses: timeOfDay };
   if (!repeatConfig.isRepeatOn) return { ...base, begin: day, end: day, interval: 1, weekdays: [] };
   const { dtstart, until, interval, byweekday } = repeatConfig;
-  return { ...base, begin: dayIn(dtstart), end: dayIn(until), interval, weekdays: weekdaysIn(byweekday) };
+  return { ...base, begin: dayIn(dtstart), end: dayIn(until), interval, weekdays: weekdaysIn(byweekday), madeUp };
 }
 
 /** A day is a day wherever it is read: the hour behind it is the same for everybody and means nothing. */
@@ -61,9 +63,11 @@ export const lengthOf = ({ begin, end }: Pick<Course, 'begin' | 'end'>) =>
 export function dosesAhead(course: Course, now: Date): string[] {
   const times = course.doses.map(({ time }) => time).sort();
   const moment = dayjs(now).format('YYYY-MM-DDTHH:mm');
-  return daysOf(course)
-    .flatMap((day) => times.map((time) => `${day}T${time}`))
-    .filter((due) => due > moment);
+  const after = dayAfterLast(repeatOf(course));
+  return [
+    ...daysOf(course).flatMap((day) => times.map((time) => `${day}T${time}`)),
+    ...[...(course.madeUp ?? [])].sort().map((time) => `${after}T${time}`),
+  ].filter((due) => due > moment);
 }
 
 // In words
@@ -110,7 +114,7 @@ export function planSummary(course: Course, form?: string): PlanSummary {
   return {
     schedule: [eachAmount(course, form), oftenness(course)].filter(Boolean).join(', '),
     start: todayDay(course.begin),
-    end: todayDay(course.end),
+    end: todayDay(lastDayOf({ repeatConfig: repeatOf(course), madeUp: course.madeUp }) ?? course.end),
     duration: localize('medicine.days', { count: lengthOf(course) }),
   };
 }

@@ -3,6 +3,8 @@ import type { Attachment } from '@contract/files';
 import type { DoseTime, Medicine, Plan, PlanInput } from '@contract/medicines';
 import { MOST_DOSES } from '@contract/rules/planDays';
 import type { Day, Id, Time } from '@contract/types';
+import dayjs from 'dayjs';
+import { keyOf } from '@/components/dates/calendarDays';
 import { type Course, courseOf, daysOf, isAsNeeded, repeatOf } from './course';
 
 /** A time of day at which the medicine is given. */
@@ -16,7 +18,9 @@ export interface DoseRow {
 }
 
 /** A plan while it is made or changed. Its three screens share it. */
-export interface PlanValues extends Omit<Course, 'doses'> {
+export interface PlanValues extends Omit<Course, 'doses' | 'madeUp'> {
+  /** For so many days, as doctors say it, and not until one. */
+  isWholeCourse?: boolean;
   medicine?: Medicine;
   doses: DoseRow[];
   isReminderOn: boolean;
@@ -34,6 +38,7 @@ export const newPlan = (day: Day, needed = false): PlanValues => ({
   end: day,
   interval: 1,
   weekdays: [],
+  isWholeCourse: false,
   doses: [FIRST],
   isReminderOn: true,
   notes: '',
@@ -41,10 +46,11 @@ export const newPlan = (day: Day, needed = false): PlanValues => ({
 });
 
 export function valuesOf(plan: Plan): PlanValues {
-  const { doses, ...course } = courseOf(plan);
-  const { medicine, isReminderOn, notes, images, prescription } = plan;
+  const { doses, madeUp: _, ...course } = courseOf(plan);
+  const { medicine, isWholeCourse, isReminderOn, notes, images, prescription } = plan;
   return {
     ...course,
+    isWholeCourse,
     medicine,
     isReminderOn,
     notes,
@@ -96,6 +102,17 @@ export const dosesSaid = (rows: DoseRow[]): DoseTime[] =>
 export const rowsOf = (draft: Pick<PlanValues, 'doses' | 'frequency'>) =>
   isAsNeeded(draft) ? draft.doses.slice(0, 1) : draft.doses;
 
+/** The plan as it will be. A whole course loses no dose by beginning in the evening. */
+export function courseIn(draft: PlanValues, now: Date, plan?: Plan): Course {
+  const course = { ...draft, doses: dosesSaid(rowsOf(draft)) };
+  if (!draft.isWholeCourse || isAsNeeded(draft)) return course;
+  const [first] = daysOf(course);
+  if (plan?.madeUp && daysOf(courseOf(plan))[0] === first) return { ...course, madeUp: plan.madeUp };
+  const isToday = first === keyOf(now);
+  const time = dayjs(now).format('HH:mm');
+  return { ...course, madeUp: isToday ? draft.doses.map((row) => row.time).filter((each) => each <= time) : [] };
+}
+
 /** The key of what keeps the plan from being saved, for the step that asks for it. */
 export function missingIn(draft: PlanValues): string | undefined {
   const { frequency, weekdays } = draft;
@@ -123,6 +140,7 @@ export function bodyOf(draft: PlanValues, plan: Plan | undefined, routineId?: Id
     timeOfDay: dosesSaid(rowsOf(draft)),
     frequency,
     repeatConfig: repeatOf({ ...draft, doses: [] }),
+    isWholeCourse: !!draft.isWholeCourse,
     isReminderOn,
     notes,
     images: images.map(({ id }) => ({ id })),

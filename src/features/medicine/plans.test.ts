@@ -8,7 +8,17 @@ import '@/shell/texts';
 import { courseOf, daysOf, dosesAhead, lengthOf, planSummary } from './course';
 import { isOnDay, stateOf, timeToOffer } from './doses';
 import { doseAmount } from './forms';
-import { bodyOf, dosesSaid, missingIn, newPlan, nextRow, type PlanValues, valuesOf, withMedicine } from './planForm';
+import {
+  bodyOf,
+  courseIn,
+  dosesSaid,
+  missingIn,
+  newPlan,
+  nextRow,
+  type PlanValues,
+  valuesOf,
+  withMedicine,
+} from './planForm';
 import { betweenDoses } from './useDosesAfterMove';
 
 const syrup = {
@@ -107,6 +117,25 @@ test('of a plan that begins at noon fewer doses are to come, and of one that is 
   ]);
   expect(ahead('2026-03-10T20:30', { interval: 3 })[0]).toBe('2026-03-13T08:30');
   expect(ahead('2026-03-16T21:00')).toEqual([]);
+});
+
+test.each<[string, Partial<PlanValues>, string, number, string]>([
+  ['each day', {}, '2026-03-10T19:00', 14, '2026-03-17T08:30'],
+  ['from the morning on', {}, '2026-03-10T07:00', 14, '2026-03-16T20:30'],
+  ['from tomorrow on', {}, '2026-03-09T19:00', 14, '2026-03-16T20:30'],
+  ['every three days', { interval: 3 }, '2026-03-10T19:00', 6, '2026-03-19T08:30'],
+  [
+    'on Tuesdays and Fridays',
+    { frequency: 'on_specific_days_of_the_week', weekdays: ['TU', 'FR'] },
+    '2026-03-10T19:00',
+    4,
+    '2026-03-17T08:30',
+  ],
+  ['until a day that was chosen', { isWholeCourse: false }, '2026-03-10T19:00', 13, '2026-03-16T20:30'],
+])('twice a day for seven days, %s, loses no dose', (_, changes, at, count, last) => {
+  const now = new Date(at);
+  const ahead = dosesAhead(courseIn(draft({ isWholeCourse: true, ...changes }), now), now);
+  expect([ahead.length, ahead.at(-1)]).toEqual([count, last]);
 });
 
 test.each([
