@@ -116,17 +116,21 @@ test('"this one", "all later ones" and "all" do what they say, also after a seco
 
   // From the third on they move to another day of the week.
   const tuesdays = { startDate: '2026-03-31T08:00:00.000Z', occurrenceDate: '2026-03-30T08:00:00.000Z' };
-  await change(series, { ...tuesdays, repeatConfig: { ...longer, byweekday: 'TU' } });
+  const notes = 'Bring the card';
+  await change(series, { ...tuesdays, notes, repeatConfig: { ...longer, byweekday: 'TU' } });
   assert.deepEqual(await starts(), ['03-16T08:00', '03-25T10:00', '03-31T08:00', '04-07T08:00', '04-14T08:00']);
 
   // Without a rule the one of that day stays and the later ones go.
-  await change(series, { startDate: '2026-03-31T08:00:00.000Z' });
+  await change(series, { startDate: '2026-03-31T08:00:00.000Z', notes });
   assert.deepEqual(await starts(), ['03-16T08:00', '03-25T10:00', '03-31T08:00']);
 
-  // All: the visit that took place stays, as a single one.
+  // All: the visit that took place stays as a single one, and so does that with a note of its own.
   await send(`DELETE ${PATH}/${series}`);
-  const [left, ...others] = await listed();
-  assert.deepEqual([left!.id, left!.masterAppointmentId, others.length], [first!.id, undefined, 0]);
+  const left = (await listed()).map((one) => [one.id, one.masterAppointmentId]);
+  assert.deepEqual(left, [
+    [first!.id, undefined],
+    [third!.id, undefined],
+  ]);
 });
 
 test('a series of which every visit took place is not said to be deleted', async () => {
@@ -136,6 +140,35 @@ test('a series of which every visit took place is not said to be deleted', async
   assert.equal((await t.call(`DELETE ${PATH}/${series}`, { as: ana })).status, 409);
   assert.deepEqual(await listed(), await Promise.all(visits.map(({ id }) => send(`GET ${PATH}/${id}`))));
   for (const { id } of visits) await send(`DELETE ${PATH}/${id}`);
+});
+
+test('what the doctor said is never deleted or moved with the series, also where nobody has checked in', async () => {
+  const { id: series } = await send(`POST ${PATH}`, visit({ notes: 'Bring the card', repeatConfig: WEEKLY }));
+  const all = await listed();
+  const [past, alsoPast, noted, measured, planned] = all.map(({ id }) => id);
+  const fever = await log('temperature', temperature);
+  const later = { notes: 'Bring the card\nIs the ear dry?', shownNotes: 'Bring the card' };
+  await send(`PUT ${PATH}/${noted}/additional-details`, later);
+  await send(`PUT ${PATH}/${measured}/additional-details`, { temperatureActivityId: fever });
+  const due = { activityType: 'vaccination', status: 'pending', startDate: '2026-04-13T08:00:00.000Z' };
+  const vaccination = dose('pentavalent-2');
+  const { id } = await send(`POST /patient-tracking/activity/${mia.id}`, { ...due, vaccination });
+  await send(`PUT ${PATH}/${planned}/additional-details`, { vaccinationActivityIds: [{ id }] });
+  t.pass(14 * 24 * 60); // after the second visit
+  ana = Object.assign(ana, await t.signIn(`ana${families}`));
+  try {
+    const before = await starts();
+    await change(series, { startDate: MONDAY, repeatConfig: { isRepeatOn: false } });
+    assert.deepEqual(await starts(), before.slice(0, 4), 'ended from the first one on');
+    await change(series, { startDate: MONDAY, repeatConfig: WEEKLY });
+    await send(`DELETE ${PATH}/${series}`);
+    assert.deepEqual(
+      (await listed()).map(({ id, masterAppointmentId }) => [id, masterAppointmentId]),
+      [past, alsoPast, noted, measured].map((id) => [id, undefined]),
+    );
+  } finally {
+    t.pass(-14 * 24 * 60);
+  }
 });
 
 test('a visit that took place is neither moved nor doubled by a change of its series', async () => {
@@ -229,7 +262,7 @@ test('the photo of one event stays when the whole series gets another note', asy
   await change(series, { ...event, notes: 'Bring a towel', imageId: -1 });
   assert.deepEqual(await images(), [undefined, own, undefined]);
   await change(series, { ...event, startDate: first!.startDate, imageId: shared });
-  assert.deepEqual(await images(), [shared, shared, shared]);
+  assert.deepEqual(await images(), [shared, own, shared]);
   for (const { id } of await listed(true)) await send(`DELETE ${PATH}/${id}`);
   assert.equal(await t.db.row`select id from files where id = ${shared}`, undefined, 'it goes with the last event');
 });

@@ -285,7 +285,8 @@ test("a baby's doses are found without reading those of all others", async () =>
 test('three times a day for a week is 21 doses, also when it begins in the evening, and no more where the baby had some before', async () => {
   const pass = async (minutes: number) => {
     t.pass(minutes);
-    [ana, ben] = [await t.signIn('ana'), await t.signIn('ben')];
+    Object.assign(ana, await t.signIn('ana'));
+    Object.assign(ben, await t.signIn('ben'));
   };
   await pass(7 * HOUR); // seven in the evening
   const today = moment(0).slice(0, 10);

@@ -36,7 +36,7 @@ export function useVisitChanges(visit: Appointment) {
     const answer = await remove({ appointmentId: scope === '2' ? masterAppointmentId! : id });
     if (!answer.ok) return errors.showRefusal(answer, () => removeAs(scope));
     removeCopies(visit, scope);
-    showToast({ text1: localize(`${words}.deleted`) });
+    showToast({ text1: localize(`${words}.${scope === '2' ? 'deletedAll' : 'deleted'}`) });
     closePage();
   }
   const go: Record<Action, (scope: Scope) => void> = {
