@@ -55,6 +55,12 @@ const categories = new Map<Slug, Category>(
 
 // Articles
 
+/** What stands above the first heading is the first. */
+export const sectionsOf = (text: string) => text.trim().split(/\n(?=## )/);
+
+/** Stands behind a heading, whatever it says, below which are the signs that need a doctor or other help. */
+const SIGNS = / *<!-- signs -->/;
+
 export function readArticle(text: string, name: string) {
   const [, top = '', body = ''] = /^---\r?\n(.*?)\r?\n---\r?\n(.*)$/s.exec(text) ?? [];
   const { title, titleHi, updated, ...about } = checked(head, parse(top));
@@ -67,7 +73,9 @@ export function readArticle(text: string, name: string) {
     ...about,
     slug,
     title: { en: title, hi: titleHi },
-    text: { en, hi },
+    text: { en: en.replaceAll(new RegExp(SIGNS, 'g'), ''), hi },
+    /** The numbers of the sections below such headings. */
+    signs: sectionsOf(en).flatMap((section, at) => (SIGNS.test(section) ? [at] : [])),
     updatedDate: `${updated}T00:00:00.000Z`,
     /** Those of one day are mixed, so that the newest aren't all about one thing. */
     place: createHash('sha256').update(slug).digest('hex'),

@@ -3,7 +3,12 @@ import { isMeant, plainWords } from '@contract/rules/names';
 import type { Id } from '@contract/types';
 import { inWords, readCatalogue, readCatalogues, type Wording } from './catalogue';
 
-type Question = { question: Wording; answer: Wording };
+type Question = {
+  question: Wording;
+  answer: Wording;
+  /** The answer says what needs a doctor, or other help at once. */
+  signs?: boolean;
+};
 type Maker = { slug: string; name: string; address: string };
 type Product = {
   slug: Id;

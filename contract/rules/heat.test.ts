@@ -1,0 +1,42 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { isHotAllOver, saysOnlyHot, speaksOfBurn } from './heat';
+
+test('who is hot, cold or wet is told from who is burnt', () => {
+  for (const [question, isBurnt, isHot] of [
+    ['She is boiling hot, what do I do?', false, true],
+    ['burning up since lunch', false, true],
+    ['his head is like a hot plate', false, true],
+    ['बदन जल रहा है', false, true],
+    ['माथा तवे जैसा गरम है', false, true],
+    ['body tap raha hai', false, true],
+    ['she is so hot, can she have soup?', false, true],
+    ['hot with fever, and now blisters in her mouth', false, false],
+    ['fell head first into the bucket of water', false, false],
+    ['my newborn feels cold, shall I use a hot water bottle', false, false],
+    ['hot tea on his arm', true, false],
+    ['the syrup was boiling and fell on his hand', true, false],
+    ['burnt finger', true, false],
+    ['she burnt herself and now she is burning up', true, true],
+    ['हाथ जल गया', true, false],
+    ['गरम दूध गिर गया पैर पर', true, false],
+    ['tawa chhu liya', true, false],
+    ['current lag gaya plug se', true, false],
+  ] as const) {
+    assert.deepEqual([speaksOfBurn(question), isHotAllOver(question)], [isBurnt, isHot], question);
+  }
+});
+
+test('whoever says more than that a child is hot is heard out', () => {
+  for (const [question, isAll] of [
+    ['My son is burning up since last night, please help', true],
+    ['बेटी को बहुत तेज़ बुखार है, क्या करूँ', true],
+    ['bukhar 103 hai', true],
+    ['burning up and limp', false],
+    ['बुखार है और उठ नहीं रही', false],
+    ['bukhar hai, saans tez', false],
+    ['she is limp', false],
+  ] as const) {
+    assert.equal(saysOnlyHot(question), isAll, question);
+  }
+});

@@ -1,0 +1,124 @@
+import { plainMessage } from './traces';
+
+// "Boiling", "burning", "जल रहा है": parents say with the same words that a child has a fever and that it was burnt. Cool
+// water helps the one and harms the other, so what was learnt from messages doesn't decide this alone.
+
+/** One of these; a star stands for any end of a word. */
+const oneOf = (list: string) =>
+  `(?:${plainMessage(list)
+    .trim()
+    .split(/\s*[,\n]\s*/)
+    .join('|')
+    .replaceAll('*', '[\\p{L}\\p{M}]*')})`;
+/** Only whole words. What regular expressions call a boundary knows no Hindi. */
+const said = (pattern: string) => new RegExp(`(?<![\\p{L}\\p{M}])(?:${pattern})(?![\\p{L}\\p{M}])`, 'gu');
+const isSaid = (pattern: RegExp, text: string) => text.search(pattern) >= 0;
+
+/** What burns whoever comes too near. */
+const THING = oneOf(`
+  tea, teapot, chai, coffee, soup, noodles, maggi, porridge, gravy, curry, syrup, dal, daal, sambar, sambhar, rasam, kheer, sabzi, sabji, tadka, chashni, wax, oil, tel
+  चाय, कॉफ़ी, सूप, नूडल*, मैगी, दाल, सांभर, रसम, खीर, सब्ज़ी, तड़क*, चाशनी, मोम, तेल
+  hot water, hot milk, hot food, hot ghee, hot bath, hot tap, hot metal, hot sand, hot tar, hot pasta, hot slide, boiling water, boiling milk, boiling pasta
+  garam pa*ni, garam do*dh, garam dudh, garam ghee, garam khichdi, garam khana, garam roti, ubal*, khaul*
+  गरम पानी, गर्म पानी, गरम दूध, गर्म दूध, गरम घी, गरम खिचड़ी, गरम खाना, गरम रोटी, उबल*, खौल*
+  stove, hob, oven, toaster, grill, fryer, pan, saucepan, cooker, kettle, steam, steriliser, sterilizer, warmer, microwave*
+  tawa, tava, tawe, tave, tandoor, kadhai, kadai, karahi, chulh*, chimta, bhaap, bhap, gas pe, gas par, gas jal*
+  तवा, तवे, तंदूर, कड़ाह*, कढ़ाई, चूल्ह*, चिमट*, भाप, कुकर, केतली, ओवन, गैस पर, राख
+  iron, hair straight*, straighten*, curling tongs, hair dryer, hairdryer, radiator, heater, geyser, exhaust, silencer, engine
+  istri, press se, press pe, press par, press chhu*, press gir*, garam press, इस्त्री, आयरन, आइरन, प्रेस, हीटर, गीज़र, साइलेंसर
+  fire, flame*, candle*, lighter, matches, matchstick, lit match, incense, sparkler*, firework*, firecracker*, cracker*, coal*, bonfire, campfire, bbq, barbecue
+  aag, lapat, agarbatti, mombatti, the diya, a diya, diya se, diye se, diye ki, diwali*, phuljhadi, patak*, angaar*, angar*, machis, cigarette
+  आग, लपट, अगरबत्ती, मोमबत्ती, दीया, दीये, दिये से, फुलझड़*, पटाख*, अंगार*, माचिस, लाइटर, सिगरेट
+  electric*, electrocuted, socket, plug, wire, shock, current, jhatka lag*, bijli, acid, tezaab, tezab, bleach, caustic*, drain cleaner, drain unblocker, chuna
+  blister, blisters, blistered, blistering, chhala, chhale, phaphol*, phapol*, phafol*, fafol*, छाला, छाले, फफोल*
+  बिजली, करंट, सॉकेट, प्लग, झटका लग*, तेज़ाब, एसिड, ब्लीच, चूना`);
+
+/** What is over: who "is burning" has a fever, who is burnt has none. What only burns help with is named by nobody else. */
+const BURNT = said(
+  `${oneOf(`
+  burnt, burned, burns, sunburn*, scald*, singed, charred, cling film
+  jal ga*, jal gy*, jal chuk*, jali, jale, jalne, jhulas*, burnol, barnol
+  जल ग*, जल चुक*, जली, जले, जला, जलने, झुलस*, बरनोल`)}(?! (?:out|up|with))|burn(?! (?:up|out|off))|jala(?! (?:k[ae]|kar|di|do))|(?:bath|shower|tap|water) was (?:\\S+ )?too hot|under (?:the )?(?:cold )?tap`,
+);
+
+// Hot all over
+
+/** As it is written, or typed in a hurry. */
+const FEVER = said(oneOf('fe*v*r, temp, tempr*, temper*, bukh*r, bukar, buk*ar, bkhr, बुखार, फीवर, फ़ीवर, टेम्प*, टेंप*'));
+
+const WHO = oneOf(`
+  she, he, shes, hes, she's, he's, she’s, he’s, baby, babys, baby's, newborn, child, kid, toddler, son, daughter, boy, girl, little one, twin
+  body, skin, head, forehead, face, wo, woh, ye, yeh, uska, iska, uski, iski
+  bac*, bach*, beta, bete, beti, munn*, gudiya, babu, ladk*, chhot*, chot*, badan, sharir, shareer, sareer, matha, maatha, sir, sar
+  बच्च*, बेट*, मुन्न*, गुड़िया, बाबू, लड़क*, छोट*, बेबी, वो, वह, ये, यह, उसका, इसका, उसकी, इसकी, बदन, शरीर, माथा, सिर, सर, बॉडी`);
+const HOW = oneOf(`
+  is, was, are, feels, feeling, felt, has, been, gone, got, getting, so, very, too, really, absolutely, super, extremely, quite, a, bit, all
+  bahut, bhot, bohot, bahot, bht, ekdum, ekdam, kaafi, kafi, zyada, jyada, itna, itni, pura, poora, thoda, bhi, ka, ki, ko, se, lag, raat, subah
+  बहुत, एकदम, काफ़ी, ज़्यादा, इतना, इतनी, पूरा, थोड़ा, भी, का, की, को, से, लग, रात, सुबह`);
+const HOT = oneOf(
+  'burning up, burning hot, boiling hot, roasting hot, hot, burning, boiling, roasting, scorching, baking, garam, garm, grm, jal rah*, गरम, गर्म, जल रह*',
+);
+/** "Hot tea", "too hot in the sleeping bag" */
+const OF_OTHERS = `(?! (?:\\S+ )?(?:${THING}|${oneOf('in, water, milk, food, bath, pa*ni, do*dh, dudh, khana, din, पानी, दूध, घी, खाना, दिन')}))`;
+const HOT_ALL_OVER = said(
+  [
+    `${WHO}(?: ${HOW})* ${HOT}${OF_OTHERS}`,
+    `(?:feels?|feeling|felt)(?: ${HOW})* ${HOT}${OF_OTHERS}`,
+    `(?:burning|boiling|roasting|scorching) (?:up|hot)${OF_OTHERS}|absolutely ${HOT}|${HOT} (?:to (?:the )?touch|all over)`,
+    `${oneOf('tap rah*, tap rh*, tapt*, तप रह*, तपत*')}|${oneOf('chhune, chune, छूने')} \\S+ (?:\\S+ )?${HOT}`,
+    `${HOT} ${oneOf('lag rah*, lag rh*, ho rah*, ho rakh*, लग रह*, हो रह*')}`,
+  ].join('|'),
+);
+/** Nobody has touched what something is only likened to: "like a hot plate", तवे जैसी गरम. */
+const likened = (things: string) =>
+  said(
+    `(?:like|as) (?:(?:an?|the|if|hot|little|touching) )*${things}(?: bottle)?|${things} (?:(?:के|ke) )?(?:जैस[ाेी]|की तरह|jais[aei]|jese|ki tarha?)`,
+  );
+const LIKENED = likened(THING);
+const LIKE_AN_OVEN = likened(
+  oneOf(`
+  oven, furnace, stove, radiator, heater, toaster, kettle, plate, iron, coal, fire, hot water, tawa, tave, tawe, tandoor, bhatti, aag, heater
+  तवा, तवे, तंदूर, भट्ठी, भट्टी, आग, अंगारे, हीटर`),
+);
+
+/** Whether a child is said to be hot, as one with a fever is. */
+export function isHotAllOver(question: string) {
+  const text = plainMessage(question);
+  return isSaid(LIKE_AN_OVEN, text) || isSaid(HOT_ALL_OVER, text);
+}
+
+/** What may stand beside it where nobody says more than that a child is hot. */
+const BESIDE = said(
+  oneOf(`
+  the, i, my, our, me, on, in, at, to, and, or, with, for, from, since, last, this, again, now, today, tonight, yesterday, morning, evening, night, nite, hours, days
+  what, should, do, can, how, please, pls, plz, help, high, low, raging, having, running, much, not coming down, not going down, after, since, even, crocin, calpol, dolo, paracetamol, medicine, degree, degrees, f, c
+  m, mera, mere, meri, mujhe, isko, usko, ise, use, is, us, ne, me, mein, h, hai, hain, ho, gaya, gayi, gya, gyi, rah*, rh*, aa, aaya, chadh*, tez, tej, te*z, din, 2, 3, aaj, kal, sham, shaam, abhi, phir, fir
+  kya, karu, karun, karoon, kare, karein, kru, kre, batao, bataiye, jaldi, dawa, dawai, utar nahi, nahi utar, nhi utar, utar hi nahi
+  मेरा, मेरे, मेरी, मुझे, इसको, उसको, इसे, उसे, ने, में, है, हैं, हो, गया, गई, रह*, आ, आया, चढ़*, तेज़, दिन, दो, तीन, आज, कल, शाम, अभी, फिर
+  क्या, करूं, करूँ, करें, करे, बताइए, बताओ, जल्दी, दवा, दवाई, उतर नहीं, उतर ही नहीं, नहीं उतर, डिग्री, थर्मामीटर, thermometer`),
+);
+
+const CHILD = said(`${WHO}|${HOW}|${HOT}`);
+
+/** That a child is hot is for its age and for the thermometer to judge, where nothing else is said. */
+export function saysOnlyHot(question: string) {
+  const text = plainMessage(question);
+  if (!isSaid(FEVER, text) && !isHotAllOver(question)) return false;
+  const known = [LIKE_AN_OVEN, HOT_ALL_OVER, FEVER, BESIDE, CHILD];
+  return !/\p{L}/u.test(known.reduce((left, words) => left.replace(words, ' '), text));
+}
+
+// Burnt
+
+/** Who is cold, or was under water, is harmed by cool water most. */
+const COLD_OR_WET = said(
+  `(?:hands?|feet|body|skin|baby|s?he|is|feels|gone) (?:\\S+ )?(?:cold|icy|freezing)|(?:ठंड[ाीे]|thand[aie]) (?:पड|pad|है|hai|ho|हो)\\S*|drown\\S*|under ?water|under the water|face down|head first|डूब\\S*|doob\\S*`,
+);
+const HOT_THING = said(THING);
+
+/** Whether a question speaks of skin that something hot, a flame, electricity or a chemical has hurt. */
+export function speaksOfBurn(question: string) {
+  const text = plainMessage(question).replace(LIKENED, ' ');
+  const isOfAll = [FEVER, HOT_ALL_OVER, COLD_OR_WET].some((words) => isSaid(words, text));
+  return isSaid(BURNT, text) || (!isOfAll && isSaid(HOT_THING, text));
+}
