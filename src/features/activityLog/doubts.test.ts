@@ -1,11 +1,13 @@
 import '@/shell/texts';
-import type { Activity } from '@contract/activities';
+import type { Activity, TrackedActivity } from '@contract/activities';
 import type { Baby } from '@contract/babies';
 import dayjs from 'dayjs';
 import { bottleLog } from '@/features/feeding/bottleLog';
 import type { GivenFood } from '@/features/feeding/foods';
 import { nursingLog } from '@/features/feeding/nursingLog';
 import { solidsLog } from '@/features/feeding/solidsLog';
+import { otherLog } from '@/features/others/otherLog';
+import { sleepLog } from '@/features/sleep/sleepLog';
 
 const NOON = '2026-05-11T12:00:00.000Z';
 const aged = (months: number) => ({ dob: dayjs().subtract(months, 'month').toISOString() }) as Baby;
@@ -48,10 +50,23 @@ test.each([
   expect(solidsLog.doubt!({ time: NOON, foods }, aged(14))?.[0]).toBe(question);
 });
 
-test('a feed of a whole night is that of a forgotten timer', () => {
-  const hours = (left: number) => ({ startDate: NOON, endDate: NOON, left: left * 3600, right: 0 });
-  expect(nursingLog.doubt!(hours(1), aged(1))).toBeUndefined();
-  expect(nursingLog.doubt!(hours(7), aged(1))).toBeDefined();
+const fed = (left: number) => nursingLog.doubt!({ startDate: NOON, endDate: NOON, left, right: 0 }, aged(1));
+const slept = (hour: number) => (duration: number) =>
+  sleepLog.doubt!({ ...sleepLog.start(dayjs().hour(hour).toISOString()), duration }, aged(1));
+function spent(slug: string) {
+  const log = otherLog({ slug, title: slug, trackDuration: true } as TrackedActivity);
+  return (duration: number) => log.doubt!({ startDate: NOON, endDate: NOON, duration }, aged(1));
+}
+
+test.each([
+  ['a feed', fed, 1, 5],
+  ['a nap', slept(13), 4, 6],
+  ['a night', slept(20), 11, undefined],
+  ['a bath', spent('bath-time'), 1, 5],
+  ['a day at the crèche', spent('creche'), 9, undefined],
+])('the timer was forgotten: %s', (_, doubt, usual, tooLong) => {
+  expect(doubt(usual * 3600)).toBeUndefined();
+  if (tooLong) expect(doubt(tooLong * 3600)?.[0]).toBe(`${tooLong} h: is that right?`);
 });
 
 test.each([

@@ -1,6 +1,8 @@
 import type { Baby } from '@contract/babies';
 import { FOOD_UNIT, VOLUME_UNIT } from '@contract/codes';
 import { plainLetters } from '@contract/rules/names';
+import { OTHER_ACTIVITIES } from '@contract/rules/otherActivities';
+import type { Iso } from '@contract/types';
 import { amountText } from '@/features/activities/words';
 import { differenceInMonth, secondsToMinutes } from '@/foundation/dates';
 import { foodText } from '@/foundation/foods';
@@ -16,9 +18,24 @@ const isRight = (amount: string, why: string): Doubt => [localize('log.isThatRig
 
 const LONGEST_FEED = 2 * 60 * 60;
 
-/** At the breast or the pump. */
-export const doubtDuration = (seconds: number): Doubt =>
-  seconds > LONGEST_FEED ? isRight(secondsToMinutes(seconds), 'log.longForOnce') : undefined;
+/** At the breast or the pump, unless another time is named. */
+export const doubtDuration = (seconds: number, longest = LONGEST_FEED): Doubt =>
+  seconds > longest ? isRight(secondsToMinutes(seconds), 'log.longForOnce') : undefined;
+
+const LONGEST_PLAY = 3 * 60 * 60;
+
+/** A bath or a story. What families have named themselves may be a day with the grandparents. */
+export const doubtOther = (slug: string, seconds: number): Doubt =>
+  Object.hasOwn(OTHER_ACTIVITIES, slug) ? doubtDuration(seconds, LONGEST_PLAY) : undefined;
+
+const LONGEST_NAP = 5 * 60 * 60;
+const [MORNING, EVENING] = [7, 17];
+
+/** A night may last as long as it likes. */
+export function doubtSleep(startDate: Iso, seconds: number): Doubt {
+  const hour = new Date(startDate).getHours();
+  return hour >= MORNING && hour < EVENING ? doubtDuration(seconds, LONGEST_NAP) : undefined;
+}
 
 /** Millilitres or grams at once, up to an age in months. */
 const MOST_AT_ONCE: [months: number, amount: number][] = [

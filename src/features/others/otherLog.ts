@@ -1,7 +1,7 @@
 import type { TrackedActivity } from '@contract/activities';
 import { ACTIVITY_TYPE, ALLERGY_TYPE, type VolumeUnit } from '@contract/codes';
 import type { Iso } from '@contract/types';
-import { doubtDrink, doubtPortion } from '@/features/activityLog/doubts';
+import { doubtDrink, doubtOther, doubtPortion } from '@/features/activityLog/doubts';
 import { type LogKind, refuseDuration, timedUntil } from '@/features/activityLog/log';
 import { allergyAlarm } from '@/features/feeding/allergyAlarm';
 import { localize } from '@/foundation/texts';
@@ -64,8 +64,11 @@ export function otherLog(activity: TrackedActivity): LogKind<OtherValues> {
     },
     trifles: ['startDate', 'endDate'],
     refuse: (values) => refuse(activity, values),
-    doubt: ({ amount }, baby) =>
-      trackAmount && amount ? (slug === WATER && doubtDrink(title, baby)) || doubtPortion([amount], baby) : undefined,
+    doubt({ amount, duration }, baby) {
+      const isLong = trackDuration ? doubtOther(slug, duration) : undefined;
+      if (!trackAmount || !amount) return isLong;
+      return (slug === WATER && doubtDrink(title, baby)) || doubtPortion([amount], baby) || isLong;
+    },
     toRecord: ({ reaction, ...values }) => ({
       activityType: ACTIVITY_TYPE.OTHER,
       otherActivityType: slug,

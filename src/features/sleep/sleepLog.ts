@@ -1,6 +1,7 @@
 import type { Sleep } from '@contract/activities';
 import { ACTIVITY_STATUS, ACTIVITY_TYPE } from '@contract/codes';
 import type { Iso } from '@contract/types';
+import { doubtSleep } from '@/features/activityLog/doubts';
 import { type LogKind, refuseDuration, timedUntil } from '@/features/activityLog/log';
 import { BTActivityTypeEnum } from '@/foundation/enums';
 import { localize } from '@/foundation/texts';
@@ -28,6 +29,7 @@ export const sleepLog: LogKind<SleepValues> = {
   }),
   trifles: ['startDate', 'endDate'],
   refuse: ({ duration }) => refuseDuration(duration, localize('sleep.provideDurationBySelectingTime')),
+  doubt: ({ startDate, duration }) => doubtSleep(startDate, duration),
   toRecord: ({ startDate, endDate, duration, timeTakenToSleep, place }) => ({
     activityType: ACTIVITY_TYPE.SLEEP,
     startDate,
