@@ -177,7 +177,7 @@ test('an answer that gets lost costs nothing that was typed, and makes no second
 
 test('everything fits on one page for those who like it so', async () => {
   const { page } = await newParent('Vera');
-  await button(page, 'Skip').click();
+  await button(page, 'On one page').click();
   await next(page);
   await page.getByText("Please enter the baby's name.").waitFor();
   await field(page, "Baby's name").fill('Tom');
@@ -187,7 +187,7 @@ test('everything fits on one page for those who like it so', async () => {
   await next(page);
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
   await heading(page, 'Who are you to Tom?').waitFor();
-  await button(page, 'Skip').click();
+  await button(page, 'On one page').click();
   await button(page, 'I have a referral code').click(); // opens a field below the fold
   await page.keyboard.type('tea');
   assert.equal(await field(page, 'Referral code').inputValue(), 'TEA');

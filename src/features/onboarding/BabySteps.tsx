@@ -8,17 +8,19 @@ import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { dobWasConfirmed } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
 import { AnotherEmail } from './AnotherEmail';
+import { NotBornYet } from './NotBornYet';
 import { Steps, useSettled } from './Steps';
 
-const QUESTIONS = [
-  'onBoarding.letsStartWithYourBabysGender',
-  'onBoarding.whatIsYourBabyName',
-  'onBoarding.whenWaSBabyBorn',
-  'onBoarding.wasTheBabyBornBeforeFullTerm',
-  'onBoarding.howWasTheBabyBorn',
-  'onBoarding.whatWasBabysBirthWeight',
-  'onBoarding.whatWasBabysBirthHeight',
-  'onBoarding.whatDoesBabyLookLike',
+/** With what helps to answer; `needsBirth` where nobody gets on before it. */
+const QUESTIONS: { title: string; hint?: string; needsBirth?: boolean }[] = [
+  { title: 'onBoarding.letsStartWithYourBabysGender', hint: 'onBoarding.aboutBabyInBrief', needsBirth: true },
+  { title: 'onBoarding.whatIsYourBabyName' },
+  { title: 'onBoarding.whenWaSBabyBorn', hint: 'onBoarding.checkBirth', needsBirth: true },
+  { title: 'onBoarding.wasTheBabyBornBeforeFullTerm' },
+  { title: 'onBoarding.howWasTheBabyBorn' },
+  { title: 'onBoarding.whatWasBabysBirthWeight', hint: 'onBoarding.mayBeLeftOut' },
+  { title: 'onBoarding.whatWasBabysBirthHeight', hint: 'onBoarding.mayBeLeftOut' },
+  { title: 'onBoarding.whatDoesBabyLookLike', hint: 'onBoarding.mayBeLeftOut' },
 ];
 const LAST = babySlides.length - 1;
 
@@ -48,7 +50,7 @@ export function BabySteps({ form }: { form: BabyFormState }) {
 
   const confirm = () => setConfirming(form.submit(confirm));
 
-  function skip() {
+  function showAll() {
     trackEvent(AnalyticsEvents.onboarding.skip_pressed, { value: 'baby-intro' });
     form.set({ isOnePage: true });
   }
@@ -58,6 +60,7 @@ export function BabySteps({ form }: { form: BabyFormState }) {
       <Steps
         progress={[1, 0]}
         title={localize('onBoarding.babyDetails')}
+        subtitle={localize('onBoarding.enough')}
         onBack={() => form.set({ isOnePage: false })}
         button={{
           title: localize('common.next'),
@@ -79,15 +82,17 @@ export function BabySteps({ form }: { form: BabyFormState }) {
     );
   }
   const { Slide } = babySlides[at]!;
+  const { title, hint, needsBirth } = QUESTIONS[at]!;
   return (
     <Steps
       progress={[(at + 1) / babySlides.length, 0]}
-      title={localize(QUESTIONS[at]!, { babyName: firstName.trim() })}
-      subtitle={at ? undefined : localize('onBoarding.aboutBabyInBrief')}
+      title={localize(title, { babyName: firstName.trim() })}
+      subtitle={hint && localize(hint)}
       onBack={at ? () => setAt(at - 1) : undefined}
-      onSkip={skip}
+      onOnePage={showAll}
       isSettled={isSettled}
       isLow={!at || at === LAST}
+      below={needsBirth && <NotBornYet />}
       button={
         at
           ? {

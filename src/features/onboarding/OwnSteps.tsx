@@ -66,7 +66,7 @@ export function OwnSteps({ baby, form }: { baby: Baby; form: OwnFormState }) {
     start({ relation, name: firstName.trim(), gender, email, phoneNumber }, referral.applied);
   }
 
-  function skip() {
+  function showAll() {
     trackEvent(AnalyticsEvents.onboarding.skip_pressed, { value: 'care-giver-intro' });
     form.set({ isOnePage: true });
   }
@@ -95,7 +95,7 @@ export function OwnSteps({ baby, form }: { baby: Baby; form: OwnFormState }) {
   }
 
   const babyName = baby.firstName;
-  const frame = { progress: [1, (at + 1) / 3] as const, onSkip: skip, isSettled };
+  const frame = { progress: [1, (at + 1) / 3] as const, onOnePage: showAll, isSettled };
   if (at === ROLE) {
     const isCaregiver = baby.accessType === ACCESS_TYPE.CAREGIVER;
     const relations = RELATIONS.filter((one) => isCaregiver || one !== RELATION.CAREGIVER);
@@ -142,6 +142,7 @@ export function OwnSteps({ baby, form }: { baby: Baby; form: OwnFormState }) {
     <Steps
       {...frame}
       title={localize('onBoarding.whatDoesBabysRelationLookLike', { babyName, relation })}
+      subtitle={localize('onBoarding.mayBeLeftOut')}
       onBack={() => setAt(PERSON)}
       button={startButton}
       isLow

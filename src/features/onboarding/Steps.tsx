@@ -28,11 +28,12 @@ interface StepHeaderProps {
   /** What is asked, and how much of it is answered, from 0 to 1. */
   parts: readonly (readonly [label: string, done: number])[];
   onBack?: () => void;
-  onSkip?: () => void;
+  /** To all questions at once. */
+  onOnePage?: () => void;
 }
 
 /** Where one is on a way of a few steps. */
-export const StepHeader = ({ parts, onBack, onSkip }: StepHeaderProps) => (
+export const StepHeader = ({ parts, onBack, onOnePage }: StepHeaderProps) => (
   <View style={styles.header}>
     <View style={styles.side}>
       {onBack && (
@@ -47,9 +48,9 @@ export const StepHeader = ({ parts, onBack, onSkip }: StepHeaderProps) => (
       ))}
     </View>
     <View style={[styles.side, styles.end]}>
-      {onSkip && (
-        <Touch onPress={onSkip} style={styles.button}>
-          <CustomText {...type.link}>{localize('common.skip')}</CustomText>
+      {onOnePage && (
+        <Touch onPress={onOnePage} style={styles.button}>
+          <CustomText {...type.link}>{localize('onBoarding.onOnePage')}</CustomText>
         </Touch>
       )}
     </View>
@@ -98,7 +99,7 @@ interface StepsProps {
   title: string;
   subtitle?: string;
   onBack?: () => void;
-  onSkip?: () => void;
+  onOnePage?: () => void;
   button?: RoundedButtonProps;
   /** See `useSettled`: until then nothing takes a press. */
   isSettled?: boolean;
@@ -115,7 +116,7 @@ export function Steps({
   title,
   subtitle,
   onBack,
-  onSkip,
+  onOnePage,
   button,
   isSettled = true,
   isLow = false,
@@ -133,7 +134,7 @@ export function Steps({
             [localize('onBoarding.aboutYou'), progress[1]],
           ]}
           onBack={onBack}
-          onSkip={onSkip}
+          onOnePage={onOnePage}
         />
       }
       footer={
@@ -157,7 +158,7 @@ export function Steps({
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', minHeight: RfH(56), paddingHorizontal: RfW(6) },
-  side: { flex: 1, minWidth: 56, flexDirection: 'row' }, // the bars make room for the buttons
+  side: { flexGrow: 1, minWidth: 56, flexDirection: 'row' }, // the bars make room for the buttons
   end: { justifyContent: 'flex-end' },
   button: { minWidth: 44, minHeight: 44, paddingHorizontal: RfW(10), alignItems: 'center', justifyContent: 'center' },
   bars: { flexDirection: 'row', flexShrink: 1, gap: RfW(8) },

@@ -19,8 +19,8 @@ export const texts: Texts = {
   'activity.pleaseChoose': ['Please choose', 'चुनें'],
   'auth.mobileNumber': ['Mobile number', 'मोबाइल नंबर'],
   'onBoarding.aboutBabyInBrief': [
-    'A few quick questions, so that charts and advice fit. You can change every answer later.',
-    'कुछ छोटे सवाल, ताकि चार्ट और सलाह सही हों। हर जवाब बाद में बदला जा सकता है।',
+    'A few quick questions, so that charts and advice fit. You can correct the answers later, the date of birth only by a day.',
+    'कुछ छोटे सवाल, ताकि चार्ट और सलाह सही हों। जवाब बाद में बदले जा सकते हैं, जन्म की तारीख सिर्फ़ एक दिन।',
   ],
   'onBoarding.aboutYou': ['About you', 'आपके बारे में'],
   'onBoarding.addAsAGuardian': ['Add as a guardian', 'अभिभावक बनाएँ'],
@@ -55,6 +55,22 @@ export const texts: Texts = {
   ],
   'onBoarding.letsStartWithYourBabysGender': ['A girl or a boy?', 'लड़की या लड़का?'],
   'onBoarding.loginWithAnotherEmail': ['Sign in with another e-mail address', 'किसी और ईमेल से साइन इन करें'],
+  'onBoarding.notBornYet': ['Not born yet?', 'अभी जन्म नहीं हुआ?'],
+  'onBoarding.comeBack': ['See you after the birth', 'जन्म के बाद मिलते हैं'],
+  'onBoarding.comeBackText': [
+    'Everything here begins with the day your baby is born. Open Wrenfold again then: your account waits. One of you adds the baby and invites the other.',
+    'यहाँ सब कुछ बच्चे के जन्म के दिन से शुरू होता है। तब Wrenfold फिर खोलें, आपका अकाउंट बना रहेगा। आप दोनों में से कोई एक बच्चे को जोड़े और दूसरे को बुलाए।',
+  ],
+  'onBoarding.mayBeLeftOut': ['You can leave this out.', 'चाहें तो इसे छोड़ दें।'],
+  'onBoarding.onOnePage': ['On one page', 'एक पेज पर'],
+  'onBoarding.enough': [
+    'Name, girl or boy, and date of birth are enough. Leave out the rest if you like.',
+    'नाम, लड़की या लड़का और जन्म की तारीख काफ़ी है। बाकी चाहें तो छोड़ दें।',
+  ],
+  'onBoarding.checkBirth': [
+    'Vaccinations, charts and advice go by it. Please check the year, too.',
+    'टीके, चार्ट और सलाह इसी से चलते हैं। साल भी जाँच लें।',
+  ],
   'onBoarding.pleaseJoinTheWrenfoldApp': [
     "Hi {caregiverName}, I log {babyName}'s day in Wrenfold and would love you to join in. Install the app and sign in with {caregiverEmail}: {appShareLink}\n{userName}",
     'नमस्ते {caregiverName}, {babyName} की दिनचर्या हम Wrenfold में दर्ज करते हैं। आप भी साथ दें! ऐप इंस्टॉल करें और {caregiverEmail} से साइन इन करें: {appShareLink}\n{userName}',
