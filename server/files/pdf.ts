@@ -125,11 +125,14 @@ export class Sheet {
       width,
       color: this.color,
     });
-    this.text(subTitle, left, MARGIN + 26, { size: 11, color: QUIET });
+    const lines = subTitle.split('\n');
+    for (const [at, line] of lines.entries()) {
+      this.text(line, left, MARGIN + 26 + at * 14, { size: 11, color: QUIET });
+    }
     const foot = PAGE.height - MARGIN - 4;
     this.text('Wrenfold', left, foot, { size: 9, color: QUIET });
     this.text(dateText(today, language), left, foot, { size: 9, color: QUIET, align: 'right', width });
-    return MARGIN + 60;
+    return MARGIN + 46 + lines.length * 14;
   }
 
   /** Returns where the space below the chart begins. */

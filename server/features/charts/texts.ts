@@ -24,6 +24,10 @@ export const STANDARDS: Text = [
   'WHO Child Growth Standards: 3rd, 15th, 50th, 85th and 97th percentile',
   'WHO के हिसाब से बच्चों की बढ़त: 3, 15, 50, 85 और 97 पर्सेंटाइल',
 ];
+export const bornEarly = (weeks: number): Text => [
+  `Born ${weeks} weeks early: until the second birthday compared with children who are ${weeks} weeks younger`,
+  `जन्म समय से ${weeks} हफ़्ते पहले: दूसरे जन्मदिन तक तुलना ${weeks} हफ़्ते छोटे बच्चों से`,
+];
 export const AGE_IN_MONTHS: Text = ['Age in months', 'उम्र (महीने)'];
 export const DATE: Text = ['Date', 'तारीख'];
 export const AGE: Text = ['Age', 'उम्र'];
