@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { Touch } from '@/components/buttons/Touch';
 import { CustomText, type } from '@/components/words/CustomText';
 import { userSelector } from '@/foundation/app/selectors';
+import { PAGE_SIZE } from '@/foundation/config';
 import { navigate } from '@/foundation/navigation';
 import { marksBefore } from '@/foundation/store/marks';
 import { ask, questionBy } from '@/foundation/store/operations';
@@ -23,24 +24,23 @@ import { FeedListSkeleton } from './posts/PostList';
 import { CommentMedium } from './posts/PostMedia';
 import type { ShownComment } from './posts/records';
 import { useAgo } from './posts/useAgo';
+import { ORDERS } from './posts/usePost';
 import type { MemberComment } from './types';
-
-/** The first ones that somebody has written. */
-const SHOWN = 10;
 
 type Shown = MemberComment & ShownComment;
 
-/** What a member has said to the posts of others, each with its post. */
+/** What a member has said to posts, the newest first, each with its post. */
 export function MemberComments({ userId, ...frame }: ListFrame & { userId: UserId }) {
   const [writing, write] = useState<Commenting & { postId: string }>();
-  const variables = {
-    searchDTO: { page: 1, size: SHOWN, sortBy: 'id', sortOrder: 0, createdById: userId },
-  } as const;
-  const list = usePagedAnswer<{ results: Shown[]; hasMore: boolean }>(
-    questionBy(GET_COMMUNITY_POST_COMMENT_SEARCH_BYUSER, variables),
-    async () => {
+  const search = { ...ORDERS.descending, sortBy: 'updatedDate', createdById: userId } as const;
+  const list = usePagedAnswer<{ results: Shown[] }>(
+    questionBy(GET_COMMUNITY_POST_COMMENT_SEARCH_BYUSER, search),
+    async ({ page = 1, size = PAGE_SIZE }, _last, held) => {
       const forget = marksBefore();
-      const outcome = await ask(GET_COMMUNITY_POST_COMMENT_SEARCH_BYUSER, variables);
+      const seen = held?.map(({ id }) => id);
+      const outcome = await ask(GET_COMMUNITY_POST_COMMENT_SEARCH_BYUSER, {
+        searchDTO: { ...search, page, size, seen },
+      });
       if (!outcome.ok) return outcome;
       const { results, myReactions } = outcome.data.community_post_comment_search;
       forget(results.map(({ id }) => id));
@@ -51,8 +51,9 @@ export function MemberComments({ userId, ...frame }: ListFrame & { userId: UserI
         replies: [],
         replyCount: 0,
       }));
-      return { ok: true, data: { results: shown, hasMore: false } };
+      return { ok: true, data: { results: shown } };
     },
+    PAGE_SIZE,
   );
   return (
     <>
@@ -63,7 +64,7 @@ export function MemberComments({ userId, ...frame }: ListFrame & { userId: UserI
         renderRow={(comment) => (
           <CommentCard comment={comment} write={(commenting) => write({ ...commenting, postId: comment.post.id })} />
         )}
-        skeleton={() => <FeedListSkeleton cards={3} />}
+        skeleton={(isFirst) => <FeedListSkeleton cards={isFirst ? 3 : 1} />}
         empty={<Nothing text="community.noComments" />}
       />
       <CommentComposer postId={writing?.postId ?? ''} commenting={writing} onClose={() => write(undefined)} />
