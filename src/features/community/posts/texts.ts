@@ -57,7 +57,10 @@ export const texts: Texts = {
   'community.notDeleted': ['This could not be deleted. Please try again.', 'यह हट नहीं सका। फिर कोशिश करें।'],
   'community.notSureOfSomething': ['Not sure? Read what holds here:', 'पक्का नहीं? यहाँ के नियम पढ़ें:'],
   'community.photo': ['Add photos', 'फ़ोटो जोड़ें'],
-  'community.nothingReported': ['You have reported nothing.', 'आपने किसी पोस्ट की शिकायत नहीं की है।'],
+  'community.nothingReported': [
+    'Posts that you report stand here until they are taken down.',
+    'जिन पोस्ट की आप शिकायत करेंगे, वे हटाए जाने तक यहाँ दिखेंगी।',
+  ],
   'community.nothingSaved': [
     'Posts that you save with their bookmark stand here.',
     'बुकमार्क से सेव की गई पोस्ट यहाँ मिलेंगी।',
