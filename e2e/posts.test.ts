@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { holdBack, loseConnection, startApp } from './support';
+import { atHome, holdBack, loseConnection, startApp } from './support';
 
 const app = startApp();
 
@@ -164,4 +164,23 @@ test('whoever is in no group can still choose one for a post', async () => {
   await page.getByRole('button', { name: /^Group/ }).click();
   await page.getByRole('radio', { name: 'The 3 a.m. club' }).click();
   await page.getByRole('button', { name: 'Group, The 3 a.m. club' }).waitFor();
+});
+
+test('who writes that they can’t go on reads where help is, and posts it all the same', async () => {
+  const page = await app.signIn('ana', '/new-post');
+  const help = page.getByRole('alert').filter({ hasText: 'Please call somebody now' });
+  await page.getByRole('textbox', { name: 'Title' }).fill('Nights');
+  const text = page.getByRole('textbox', { name: /would you like to share/ });
+  await text.fill('Everybody would be better off without me.');
+  await help.getByRole('button', { name: /112/ }).waitFor();
+  await page.getByRole('button', { name: /^Group/ }).click();
+  await page.getByRole('radio', { name: 'Breastfeeding and pumping' }).click();
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await atHome(page);
+  await page.goto('/community');
+  await card(page, 'Nights').getByRole('alert').waitFor();
+
+  const other = await app.signIn('ben', '/community');
+  await card(other, 'Nights').waitFor();
+  assert.equal(await other.getByRole('alert').count(), 0);
 });

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { demoPosts } from '../../server/content/community';
 import { ageNamed, isChoking, urgencyOf } from './urgency';
 
 // None of these stands among the messages from which it was learnt.
@@ -35,6 +36,32 @@ test('danger at the end of a long story is heard', () => {
     urgencyOf(`${story} This morning she didn't want her breakfast, and now I can hardly wake her.`, 30),
     'ambulance',
   );
+});
+
+test('among the stories that parents tell each other, danger is heard and little else', () => {
+  const heardIn = (story: string) => urgencyOf(story, 14, 0, { isStory: true });
+  for (const [story, help] of [
+    ["I can't go on", 'parent'],
+    [
+      "Three months in and I just want it all to stop. I wrote letters to my kids yesterday. I don't know why I'm posting this.",
+      'parent',
+    ],
+    ['जीने का मन नहीं करता। डिलीवरी को दो महीने हुए हैं और हर रात मरने के ख्याल आते हैं।', 'parent'],
+    ["My newborn doesn't breathe, what now?", 'ambulance'],
+    [
+      "HELP. She is turning blue and I can't wake her up, she was fine an hour ago after her feed. What do I do??",
+      'ambulance',
+    ],
+    ["My 3 week old has a fever of 38.6 since tonight and doesn't want to drink. What did you do?", 'doctor'],
+  ])
+    assert.equal(heardIn(story!), help, story);
+
+  const stories = demoPosts().flatMap(({ title, text, comments = [] }) => [
+    `${title}\n${text}`,
+    ...comments.map((comment) => comment.text),
+  ]);
+  const alarms = stories.filter(heardIn);
+  assert.ok(alarms.length < stories.length / 20, alarms.join('\n\n'));
 });
 
 test('the same words about something else raise no alarm', () => {

@@ -151,12 +151,24 @@ function stretchesOf(question: string) {
   );
 }
 
+/**
+ * Much in a story sounds bad. What is an emergency sounds so, and leaves no doubt whether its writer is in danger or
+ * somebody's body: both together come to this.
+ */
+const CLEAR = 4.5;
+
+function isClear(stretch: string) {
+  const features = featuresOf(stretch);
+  return scoreOf(weights.urgent, features) + Math.abs(scoreOf(weights.parent, features)) > CLEAR;
+}
+
 /** What sounds worst in it. */
-const worstIn = (question: string) =>
-  stretchesOf(question)
+const worstOf = (stretches: string[]) =>
+  stretches
     .map(featuresOf)
     .map((features) => ({ features, score: scoreOf(weights.urgent, features) }))
-    .reduce((worst, one) => (one.score > worst.score ? one : worst));
+    .reduce((worst, one) => (one.score > worst.score ? one : worst), { features: [] as number[], score: -Infinity });
+const worstIn = (question: string) => worstOf(stretchesOf(question));
 
 /** From here on it is an emergency: a little above 0, where most of the false alarms are. */
 const URGENT = 0.1;
@@ -165,8 +177,9 @@ const UNSURE = -1;
 /** Whether nobody can be certain that a question tells of no emergency. */
 export const mayBeUrgent = (question: string) => worstIn(question).score > UNSURE;
 
-function heardIn(question: string): Urgency | undefined {
-  const { features, score } = worstIn(question);
+function heardIn(question: string, isStory: boolean): Urgency | undefined {
+  const stretches = stretchesOf(question);
+  const { features, score } = worstOf(isStory ? stretches.filter(isClear) : stretches);
   if (score < URGENT) return undefined;
   const [ofParent, ofDoctor] = [scoreOf(weights.parent, features), scoreOf(weights.doctor, features)];
   if (ofParent > Math.max(ofDoctor, -0.5)) return 'parent';
@@ -175,14 +188,15 @@ function heardIn(question: string): Urgency | undefined {
 
 /**
  * The age in months is that of the baby in the app; what the question itself says counts more. A fever is dangerous for
- * longer to who came early.
+ * longer to who came early. What parents tell each other is mostly a story, and sounds worse than it is.
  */
 export function urgencyOf(
   question: string,
   ageInMonths = Number.POSITIVE_INFINITY,
   monthsEarly = 0,
+  { isStory = false } = {},
 ): Urgency | undefined {
-  const heard = saysOnlyHot(question) ? undefined : heardIn(question);
+  const heard = saysOnlyHot(question) ? undefined : heardIn(question, isStory);
   if (heard) return heard;
   const text = plainMessage(question);
   const age = youngestIn(question, ageInMonths);

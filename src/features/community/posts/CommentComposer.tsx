@@ -20,6 +20,7 @@ import { colors, RfH, RfW, tones } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { COMMUNITY_POST_COMMENT_ADD, COMMUNITY_POST_COMMENT_UPDATE } from '../documents';
 import type { Comment } from '../types';
+import { HelpBeside } from './Help';
 
 /** What is being written: a comment on the post, an answer to somebody's, or one's own anew. */
 export type Commenting = { answers?: Comment; edited?: Comment };
@@ -111,6 +112,7 @@ function Form({ postId, isAnonymous, commenting, onClose, onSent }: CommentCompo
       />
       {values.media.length > 0 && <MediaStrip media={values.media} upload={media} isLow />}
       {isAnonymous && <CustomText {...type.quiet}>{localize('community.staysAnonymous')}</CustomText>}
+      <HelpBeside text={values.content} />
       <View style={styles.foot}>
         <IconButton
           icon="camera"

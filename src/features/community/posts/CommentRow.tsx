@@ -14,6 +14,7 @@ import { commenterOf } from './Byline';
 import type { Commenting } from './CommentComposer';
 import { useCommentLike } from './changes';
 import { Face } from './Face';
+import { HelpForWriter } from './Help';
 import { LikeButton } from './LikeButton';
 import { CommentMenu } from './menus';
 import { CommentMedium } from './PostMedia';
@@ -103,6 +104,7 @@ export const CommentRow = memo(function CommentRow({
           {content}
         </CustomText>
         {media?.original && <CommentMedium media={media} />}
+        <HelpForWriter written={comment} />
         <View style={styles.actions}>
           <LikeButton isOn={isLiked} count={count} onPress={toggle} />
           {!isReply && (

@@ -24,6 +24,7 @@ import { showToast } from '@/foundation/toast';
 import { letterSizeLeft } from '@/platform/letters';
 import { COMMUNITY_ADD_POST, COMMUNITY_POST_UPDATE } from '../documents';
 import { Face } from './Face';
+import { HelpBeside } from './Help';
 import { draftOf, emptyPoll, inputOf, losesVotes, type PostDraft, problemsOf } from './newPost';
 import { FIRST_ANSWER, POLL_END, PollEditor } from './PollEditor';
 import { useMyGroups, type Writable } from './useMyGroups';
@@ -172,6 +173,7 @@ export default function NewPostScreen() {
         multiline
         inputStyle={styles.text}
       />
+      <HelpBeside text={`${values.title}\n${values.content}`} />
       {hasPhotos && (
         <MediaStrip
           media={values.media}

@@ -6,6 +6,7 @@ import { navigate } from '@/foundation/navigation';
 import { RfH, RfW, responsiveFontSize, surface } from '@/foundation/theme';
 import { Byline } from './Byline';
 import { HashTags } from './HashTags';
+import { HelpForWriter } from './Help';
 import { PostMenu } from './menus';
 import { PollView } from './PollView';
 import { PostActions } from './PostActions';
@@ -38,6 +39,7 @@ export const PostCard = memo(function PostCard({ post, isDated }: PostCardProps)
         </CustomText>
         <HashTags tags={tags} />
       </Touch>
+      <HelpForWriter written={post} />
       {poll && <PollView post={post} />}
       {!!media?.length && <PostMedia media={media} />}
       <PostActions post={post} onPressComment={open} showsViews />

@@ -28,6 +28,7 @@ import { CommentRow } from './CommentRow';
 import { CommentsSkeleton } from './CommentsSkeleton';
 import { usePostReaction } from './changes';
 import { HashTags } from './HashTags';
+import { HelpForWriter } from './Help';
 import { PostMenu } from './menus';
 import { PollView } from './PollView';
 import { PostActions } from './PostActions';
@@ -178,6 +179,7 @@ function WholePost({ post, userStats, reactionSummary, onPressComment }: WholePo
       <CustomText {...type.body} fontSize={responsiveFontSize(17)} selectable>
         {content}
       </CustomText>
+      <HelpForWriter written={post} />
       {!!media?.length && <PostMedia media={media} />}
       {poll && <PollView post={post} />}
       <HashTags tags={tags} />
