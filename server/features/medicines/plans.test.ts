@@ -520,6 +520,26 @@ test('everybody is reminded five minutes before a dose, unless it is logged by t
   assert.equal((await inbox('ana')).filter((title: string) => title.endsWith(plan.medicineName)).length, 1);
 });
 
+test('after a standstill of the server everybody is called to the next dose, and nobody to one of an hour ago', async () => {
+  ana = await t.signIn('ana');
+  const inTime = (minutes: number) =>
+    new Date(t.services.settings.now().getTime() + minutes * 60_000).toISOString().slice(11, 16);
+  const { medicineName } = await add(
+    body({
+      medicineId: (await own('Cough syrup')).id,
+      timeOfDay: [
+        { ...morning, time: inTime(10) },
+        { ...evening, time: inTime(70) },
+      ],
+    }),
+  );
+  t.pass(67);
+  await t.everyMinute();
+  const { results } = (await t.call('GET /notification?page=1', { as: await t.signIn('ben') })).body;
+  const calls = results.filter(({ title }: { title: string }) => title.endsWith(medicineName));
+  assert.equal(calls.length, 1);
+});
+
 test('nobody is called to give what the baby turned out to be allergic to', async () => {
   [ana, ben] = [await t.signIn('ana'), await t.signIn('ben')];
   const ibuprofen = await own('Ibuprofen 100');

@@ -207,6 +207,22 @@ test('whoever tries again goes on as if it had been saved at once', async () => 
   await screen.findByText('Saved');
 });
 
+test('a form that was sent again, because nobody answered, waits for the second answer', async () => {
+  const settles: ((reply: FakeAnswer) => void)[] = [];
+  sent = fakeServer(() => new Promise((done) => settles.push(done)));
+  await start();
+  await open(leo);
+  await type('Hot');
+  await press('Save');
+  await press('Save');
+  await act(async () => settles[0]!('offline'));
+  await type('Cold');
+  expect(text()).toBe('Hot'); // it still belongs to the save
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+  await act(async () => settles[1]!([201, { id: 'n1' }]));
+  await screen.findByText('Saved');
+});
+
 test('another subject, and the next one begun while the first is on its way, have a draft and an id of their own', async () => {
   let settle!: (reply: FakeAnswer) => void;
   answer = new Promise((done) => {
