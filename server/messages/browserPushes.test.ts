@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { createECDH, randomBytes } from 'node:crypto';
 import { once } from 'node:events';
 import { createServer } from 'node:http';
-import { Agent, get } from 'node:https';
+import { Agent } from 'node:https';
 import { createRequire } from 'node:module';
 import { type AddressInfo, connect } from 'node:net';
 import { after, before, test } from 'node:test';
@@ -30,13 +30,11 @@ const service = createServer(async (request, response) => {
 
 let t: TestServer;
 let port: number;
-let outside: Agent;
 before(async () => {
   await once(service.listen(0, '127.0.0.1'), 'listening');
   port = (service.address() as AddressInfo).port;
-  t = await startTest({ publicUrl: 'https://app.example.org' });
+  t = await startTest();
   const { browsers } = t.services.events;
-  outside = browsers.agent;
   browsers.agent = Object.assign(new Agent(), { createConnection: () => connect(port, '127.0.0.1') });
 });
 after(async () => {
@@ -46,50 +44,62 @@ after(async () => {
 
 test('a closed page is reached by the push service of its browser, until that has forgotten it', async () => {
   const finn = await t.signUp('Finn');
-  const device = { uniqueId: 'browser', deviceType: 'web', deviceToken: subscriptionAt('https://push.example/finn') };
+  const device = {
+    uniqueId: 'browser',
+    deviceType: 'web',
+    deviceToken: subscriptionAt('https://fcm.googleapis.com/finn'),
+  };
   await t.call('POST /user/devices', { as: finn, body: device, headers: { 'accept-language': 'hi' } });
   const isKnown = () => t.db.row`select unique_id from devices where push_token = ${device.deviceToken}`;
-  async function call(activityType: string) {
-    const payload = { module: 'patient-tracking-activity', activityType };
+  const payload = { module: 'routine' };
+  async function call(goodFor?: number) {
     const arrival = once(service, 'received');
     const title: [string, string] = ['Drops for Mia', 'मिया की दवा'];
-    await t.services.events.push([finn.user.id], { title, action: 'open_module_details', payload });
+    await t.services.events.push([finn.user.id], { title, action: 'open_module_details', payload, goodFor });
     await arrival;
   }
-  await call('medicine');
+  await call(30 * 60_000);
   const { id, ...inbox } = (await t.call('GET /notification', { as: finn })).body.results[0];
   assert.equal(inbox.title, 'Drops for Mia');
   const data = { action: 'open_module_details', payload: JSON.stringify(inbox.payload) };
   assert.deepEqual(received, [
-    { address: 'push.example/finn', ttl: '1800', message: { id, notification: { title: 'मिया की दवा' }, data } },
+    { address: 'fcm.googleapis.com/finn', ttl: '1800', message: { id, notification: { title: 'मिया की दवा' }, data } },
   ]);
   assert.ok(await isKnown());
   status = 410;
-  await call('vaccination');
+  await call();
   while (await isKnown()) await new Promise(setImmediate);
-  assert.equal(received[1]!.ttl, '86400');
+  assert.equal(received[1]!.ttl, String(7 * 24 * 3600));
 });
 
-test('whoever names an address has nobody called but push services', async (context) => {
-  context.mock.method(console, 'error', () => {});
-  const { browsers } = t.services.events;
-  const message = { notification: { title: '' }, data: { action: 'open_app', payload: '{}' } } as const;
-  received.length = 0;
+test('only the services of browsers are called, whatever address somebody names', async () => {
+  const mallory = await t.signUp('Mallory');
+  const register = async (deviceToken: string) => {
+    const device = { uniqueId: deviceToken, deviceType: 'web', deviceToken };
+    return (await t.call('POST /user/devices', { as: mallory, body: device })).body.isReached;
+  };
   for (const endpoint of [
-    'http://push.example/',
-    'https://push.example:8443/',
-    'https://127.0.0.1/',
-    'https://0x7f.1/',
+    'http://fcm.googleapis.com/',
+    'https://fcm.googleapis.com:8443/',
+    'https://fcm.googleapis.com@127.0.0.1/',
+    'https://fcm.googleapis.com.example.org/',
+    'https://127.0.0.1/https://fcm.googleapis.com/',
     'https://[::1]/',
-    'https://app.example.org/',
-    'https://app.example.org./',
-    'nonsense',
   ])
-    await browsers.send(subscriptionAt(endpoint), message);
-  await browsers.send(subscriptionAt('https://push.example/'), message);
+    assert.equal(await register(subscriptionAt(endpoint)), false, endpoint);
+  assert.equal(await register('nonsense'), false);
+  const unreadable = JSON.stringify({ endpoint: 'https://web.push.apple.com/', keys: { p256dh: 'x', auth: 'y' } });
+  await register(unreadable);
+  assert.equal(await register(subscriptionAt('https://web.push.apple.com/mallory')), true);
+  received.length = 0;
+  status = 201;
+  const arrival = once(service, 'received');
+  await t.services.events.push([mallory.user.id], { title: 'Hello', action: 'open_app', payload: {} });
+  await arrival;
+  const known = () => t.db.rows`select 1 from devices where user_id = ${mallory.user.id} and push_token is not null`;
+  while ((await known()).length > 1) await new Promise(setImmediate); // nobody tries the others again
   assert.deepEqual(
     received.map(({ address }) => address),
-    ['push.example/'],
+    ['web.push.apple.com/mallory'],
   );
-  await assert.rejects(once(get({ host: 'localhost', port, agent: outside }), 'response'), /No push service/);
 });

@@ -98,6 +98,7 @@ async function remind(services: Services, ending?: AbortSignal) {
     await events.push(row.people, {
       title: dueText(row.babyName, row.subActivityType || row.activityType, row.ownTitle),
       body: TAP,
+      goodFor: half,
       action: PUSH_ACTION.OPEN_MODULE_DETAILS,
       payload: {
         module: PUSH_MODULE.ACTIVITY,

@@ -51,11 +51,13 @@ export async function remindOfAppointments({ db, events, settings }: Services, e
     const { id, babyId, isEvent, startAt, people } = due;
     // What was missed while the server stood still isn't told afterwards.
     if (startAt > now) {
+      const activity = { startDate: startAt.toISOString() };
       await events.push(people, {
         title: titleOf(due, now),
         ...(!isEvent && { body: QUESTIONS }),
+        goodFor: (startAt.getTime() - now.getTime()) / 2,
         action: PUSH_ACTION.OPEN_MODULE_DETAILS,
-        payload: { module: PUSH_MODULE.APPOINTMENT, appointmentId: id, patientId: babyId },
+        payload: { module: PUSH_MODULE.APPOINTMENT, appointmentId: id, patientId: babyId, activity },
       });
     }
     await db.rows`update appointments set remind_at = ${nextReminder(isEvent, startAt, now)} where id = ${id}`;

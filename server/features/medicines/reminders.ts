@@ -73,6 +73,7 @@ export async function remindOfDoses(services: Services, ending?: AbortSignal) {
       events.push(called, {
         title,
         body,
+        goodFor: STILL_OF_USE,
         action: PUSH_ACTION.OPEN_MODULE_DETAILS,
         payload: {
           module: PUSH_MODULE.ACTIVITY,

@@ -55,13 +55,18 @@ export const devices: Feature = {
       language: Language;
       request: FastifyRequest;
     };
-    async function remember({ user, data: { deviceToken, ...device }, language, request }: Told) {
+    async function remember(told: Told) {
+      await keep(told);
+      const { deviceType, deviceToken } = told.data;
+      return { ...DONE, isReached: events.reaches(deviceType, deviceToken) };
+    }
+    async function keep({ user, data: { deviceToken, ...device }, language, request }: Told) {
       // Whoever has copied it would get messages for good, though the password is new. The own phone is known already.
-      if (user && (await isReplaced(services, bearerOf(request)))) return DONE;
+      if (user && (await isReplaced(services, bearerOf(request)))) return;
       // Nothing is ever sent there, and strangers can invent as many as they like.
       if (!user) {
         await db.rows`delete from devices where unique_id = ${device.uniqueId}`;
-        return DONE;
+        return;
       }
       // A push token belongs to the last user who sent it.
       await db.rows`
@@ -76,7 +81,6 @@ export const devices: Feature = {
       await db.rows`
         delete from devices where unique_id in (
           select unique_id from devices where user_id = ${user.id} order by seen_at desc, unique_id offset ${MOST_DEVICES})`;
-      return DONE;
     }
 
     api.on('POST /user/devices/add', { who: 'public', data: deviceBody, status: 200, limit: LIMITS.devices }, remember);

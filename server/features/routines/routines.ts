@@ -145,6 +145,7 @@ async function remindOfRoutines(services: Services, ending?: AbortSignal) {
     await events.push(people, {
       title: [`${babyName}: ${english}`, `${babyName}: ${hindi}`],
       body: LOG_IT,
+      goodFor: STILL_OF_USE,
       action: PUSH_ACTION.OPEN_MODULE_DETAILS,
       payload: { module: PUSH_MODULE.ROUTINE, patientId: babyId },
     });

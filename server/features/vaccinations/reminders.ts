@@ -63,7 +63,8 @@ async function tell(services: Services, { id: patientId, name, zone, people, use
     const due = waiting(day, english);
     if (!due.length) return;
     const body: Text = [namesOf(due), namesOf(waiting(day, hindi))];
-    await services.events.push(people, { title, body, action: PUSH_ACTION.OPEN_MODULE_DETAILS, payload });
+    const told = { title, body, action: PUSH_ACTION.OPEN_MODULE_DETAILS, payload };
+    await services.events.push(people, { ...told, goodFor: DAY_MS / 2 });
   };
   const ahead = addDays(today, DAYS_AHEAD);
   await remind(ahead, [

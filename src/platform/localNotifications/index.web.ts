@@ -1,9 +1,10 @@
 import type { LastingNotification } from './types';
 
-/** The messages that a browser shows outlive their page. */
-async function closeMessages() {
+/** What a browser shows outlives its page, and goes on coming where no server heard of the sign-out. */
+async function endMessages() {
   const registration = await navigator.serviceWorker?.getRegistration();
   for (const message of (await registration?.getNotifications()) ?? []) message.close();
+  await (await registration?.pushManager?.getSubscription())?.unsubscribe();
 }
 
 /** A page that isn't open can't remind anybody: in a browser all reminders come from the server. */
@@ -13,6 +14,6 @@ export const LocalNotificationService = {
   hasStarted: (_: string) => false,
   showLasting(_: LastingNotification) {},
   endLasting(_: string) {},
-  endAll: () => void closeMessages().catch(() => {}),
+  endAll: () => void endMessages().catch(() => {}),
   watchLasting: (_: (data: Record<string, string>) => void) => () => {},
 };
