@@ -7,7 +7,16 @@ import type { Line } from '@/features/activities/register';
 import { activityVisual, type Shown } from '@/features/activities/visual';
 import { keepUnits } from '@/foundation/helpers';
 import { localize } from '@/foundation/texts';
-import { colors, fonts, getColorWithOpacity, LETTER_SCALE, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
+import {
+  colors,
+  fonts,
+  getColorWithOpacity,
+  LETTER_SCALE,
+  RfH,
+  RfW,
+  responsiveFontSize,
+  tones,
+} from '@/foundation/theme';
 
 interface BabyDetailsInfoBoxProps {
   activity: Shown;
@@ -16,11 +25,21 @@ interface BabyDetailsInfoBoxProps {
   onPress: () => void;
   /** Its timer runs: the button leads there, and not to another log. */
   isTimed: boolean;
+  /** Somebody else may have logged one since. */
+  isOld: boolean;
   addOnPress: () => void;
 }
 
 /** When an activity was last, with the way to its details and to its form. */
-export function BabyDetailsInfoBox({ activity, title, lines, onPress, isTimed, addOnPress }: BabyDetailsInfoBoxProps) {
+export function BabyDetailsInfoBox({
+  activity,
+  title,
+  lines,
+  onPress,
+  isTimed,
+  isOld,
+  addOnPress,
+}: BabyDetailsInfoBoxProps) {
   const { color, picture } = activityVisual(activity);
   const [[question, answer], [label, value]] = lines;
   const isLong = answer.replace(/\p{M}/gu, '').length > A_LINE;
@@ -34,11 +53,15 @@ export function BabyDetailsInfoBox({ activity, title, lines, onPress, isTimed, a
               {title}
             </CustomText>
             <CustomText {...caption} numberOfLines={1}>
-              {localize(question)}
+              {localize(isOld && answer ? 'dashBoard.lastKnown' : question)}
             </CustomText>
           </View>
         </View>
-        <CustomText {...(isLong ? type.value : figure)} numberOfLines={isLong ? 2 : 1}>
+        <CustomText
+          {...(isLong ? type.value : figure)}
+          numberOfLines={isLong ? 2 : 1}
+          {...(isOld && { color: tones.quiet })}
+        >
           {keepUnits(answer) || '–'}
         </CustomText>
         <View style={styles.line}>

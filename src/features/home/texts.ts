@@ -16,6 +16,7 @@ export const texts: Texts = {
     'स्टोर में आपके कुछ शब्द दूसरे माता-पिता की मदद करते हैं।',
   ],
   'dashBoard.enjoyingTheWrenfold': ['Does Wrenfold help you?', 'Wrenfold से मदद मिल रही है?'],
+  'dashBoard.lastKnown': ['Last known', 'आखिरी जानकारी'],
   'dashBoard.leaveAReview': ['Write a review', 'रिव्यू लिखें'],
   'dashBoard.log': ['Log: {name}', 'दर्ज करें: {name}'],
   'dashBoard.newTimeZoneDetected': ['You are in {zone} now.', 'अब आप {zone} में हैं।'],

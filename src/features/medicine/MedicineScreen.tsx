@@ -128,7 +128,9 @@ export default function MedicineScreen() {
         <>
           {medicine && <Chosen medicine={medicine} />}
           {medicine && allergens.length > 0 && <AllergyWarning baby={baby} medicine={medicine} allergens={allergens} />}
-          {toGive && <GiveNow baby={baby} dose={toGive} onGive={form.startOver} />}
+          {toGive && (
+            <GiveNow baby={baby} dose={toGive} isOld={!!answers?.some(({ isOld }) => isOld)} onGive={form.startOver} />
+          )}
           {rows.length > 0 && <FormRows rows={rows} />}
           {isLogged && <CustomText {...type.quiet}>{localize('medicine.isFixed')}</CustomText>}
         </>

@@ -34,8 +34,9 @@ export const slotOf = ({ medicine }: { medicine: Pick<DoseLog, 'timeOfDay'> }) =
 export const lastGivenText = (
   { startDate, by, from }: NonNullable<DoseLog['lastGiven']>,
   dayAndTime: (date: Iso) => string,
+  isOld = false,
 ) =>
-  localize(from ? 'medicine.sameGiven' : 'medicine.lastGiven', {
+  localize(from ? 'medicine.sameGiven' : isOld ? 'medicine.lastKnown' : 'medicine.lastGiven', {
     time: dayAndTime(startDate),
     name: by,
     medicineName: from,
