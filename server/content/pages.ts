@@ -103,7 +103,7 @@ const INTROS: Record<Introduced, Intro> = {
     slides: [
       [
         ['The right dose at the right time', 'सही खुराक, सही समय पर'],
-        ['We remind you five minutes before.', 'हम पाँच मिनट पहले याद दिलाते हैं।'],
+        ['Plan it once, and see each day what is due.', 'एक बार प्लान बनाएँ, और हर दिन देखें कि क्या देना है।'],
       ],
       [
         ['Nobody gives it twice', 'कोई दोबारा नहीं देगा'],

@@ -26,6 +26,7 @@ export const LOCAL_STORAGE_DATA_KEY = {
   FIRST_TIME_REVIEW_INFO: 'FIRST_TIME_REVIEW_INFO' as Key<Counts>,
   FIRST_TIME_ACTIVITY_LOG: 'FIRST_TIME_ACTIVITY_LOG' as Key<Counts>,
   FCM_TOKEN: 'fcmToken' as Key<string>,
+  IS_REACHED: 'IS_REACHED' as Key<boolean>,
   // babies and their timers
   BABY_DETAILS: 'BABY_DETAILS' as Key<Baby>,
   LAST_BABY: 'LAST_BABY' as Key<Id>,

@@ -21,6 +21,10 @@ export const texts: Texts = {
     'रिमाइंडर पाने के लिए अपने फ़ोन की सेटिंग में नोटिफ़िकेशन चालू करें।',
   ],
   'notification.noTurnOff': ['Turn off', 'बंद करें'],
+  'notification.notInBrowser': [
+    'No notifications can be shown here. On an iPhone, put the page on the home screen first: tap the share symbol, then “Add to Home Screen”, and open Wrenfold from there.',
+    'यहाँ नोटिफ़िकेशन नहीं दिखाए जा सकते। iPhone पर पहले पेज को होम स्क्रीन पर रखें: शेयर के निशान पर टैप करें, फिर “Add to Home Screen” चुनें, और Wrenfold वहीं से खोलें।',
+  ],
   'notification.nothingYet': ['Reminders and answers will gather here.', 'रिमाइंडर और जवाब यहीं मिलेंगे।'],
   'notification.notificationSettings': ['Notification settings', 'नोटिफ़िकेशन सेटिंग'],
   'notification.pushNotification': ['Notifications on this device', 'इस फ़ोन पर नोटिफ़िकेशन'],

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Toggle } from '@/components/choices/Toggle';
 import { useNow } from '@/components/dates/useNow';
 import { type FormRow, FormRows } from '@/components/layout/FormRows';
+import { OnlyWhileOpen } from '@/components/words/OnlyWhileOpen';
 import type { Review } from '@/features/activityDetails/useActivityDetails';
 import { askToLose } from '@/foundation/helpers';
 import { useCall } from '@/foundation/store/useCall';
@@ -44,6 +45,7 @@ export function ReminderCard({ review: { baby, isEmpty } }: { review: Review }) 
   return (
     <>
       <FormRows rows={rows} />
+      {config && <OnlyWhileOpen />}
       <ActivityReminderConfigModal
         visible={isOpen}
         onClose={() => setOpen(false)}

@@ -2,6 +2,7 @@ import type { Baby } from '@contract/babies';
 import type { Attachment, Upload } from '@contract/files';
 import { formFile } from '@/platform/formFile';
 import { Api, bearer, whileLeaving } from '../api';
+import { register } from '../ownDevice';
 import { learnt, questionOf } from '../store/answers';
 import { call, send } from '../store/call';
 import { changeUser, leftByChoice, signedOut } from './routines';
@@ -56,7 +57,7 @@ export const userProfileImageDeleteFromDatabase = call(
   'DELETE /user/{userId}/profileImage',
   { after: () => [changeUser({ profileImage: {} })] },
 );
-export const setDeviceInfoAdd = call('GLOBAL/SET_DEVICE_INFO_ADD', 'POST /user/devices/add');
+export const setDeviceInfoAdd = call('GLOBAL/SET_DEVICE_INFO_ADD', register('POST /user/devices/add'));
 
 // Files and pages
 
