@@ -107,7 +107,7 @@ async function describeMember({ db }: Services, id: UserId, name: string) {
     union all select id, content, created_at from community_comments where face = ${id}
     order by created_at desc limit ${SHOWN}`;
   const lines = [...blocks.map(({ comments }) => `Blocked: ${comments}`), ''];
-  return [name, ...lines, ...written.map(({ id, text }) => `${short(id)}  ${text}`)].join('\n');
+  return [name, ...lines, ...written.map(({ id, text }) => `${short(id)}  ${text.replace(/\s+/g, ' ')}`)].join('\n');
 }
 
 // What is taken down

@@ -44,7 +44,10 @@ function GroupPage({ group }: { group: GroupDetails }) {
   const { isJoined, toggle, count } = useJoining(group);
   const [tab, setTab] = useState<(typeof TopicsOptions)[number]['id']>('trending');
   const [showsRules, setShowsRules] = useState(false);
-  const write = () => navigate('New_post', { groupItem: group });
+  function write() {
+    setTab('latest'); // there it stands first
+    navigate('New_post', { groupItem: group });
+  }
   const menu = (
     <ThreeDotIcon
       isInHeader

@@ -100,11 +100,13 @@ export const CommentRow = memo(function CommentRow({
             {ago}
           </CustomText>
         </View>
-        <CustomText {...type.body} selectable>
-          {content}
-        </CustomText>
+        <View style={styles.said}>
+          <CustomText {...type.body} selectable>
+            {content}
+          </CustomText>
+          <HelpForWriter written={comment} />
+        </View>
         {media?.original && <CommentMedium media={media} />}
-        <HelpForWriter written={comment} />
         <View style={styles.actions}>
           <LikeButton isOn={isLiked} count={count} onPress={toggle} />
           {!isReply && (
@@ -134,6 +136,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: RfW(8) },
   name: { flexShrink: 1 },
   when: { marginLeft: 'auto' },
+  said: { gap: RfH(8) },
   actions: { flexDirection: 'row', alignItems: 'center', gap: RfW(8), marginLeft: -RfW(4) },
   action: { minHeight: 44, minWidth: 44, justifyContent: 'center', paddingHorizontal: RfW(6) },
   all: { alignSelf: 'flex-start', paddingHorizontal: 0 },
