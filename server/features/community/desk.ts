@@ -152,7 +152,6 @@ export const communityDesk: Desk = {
     }));
     const members = (await blockedMembers(services)).map(({ id, displayName, at, times: count }) => ({
       since: at,
-      isHarm: true,
       text: `member ${id}  blocked ${times(count)}: ${displayName}`,
     }));
     return [...posts, ...members];
