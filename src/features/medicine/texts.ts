@@ -120,8 +120,8 @@ export const texts: Texts = {
   'medicine.dosesAhead_one': ['One dose to come, {time}', 'एक खुराक बाकी, {time}'],
   'medicine.dosesAhead_other': ['{count} doses to come, the last one {time}', '{count} खुराकें बाकी, आखिरी {time}'],
   'medicine.madeUp': [
-    'What was due earlier today follows at the end. If {babyName} has had some of it already, log that, and it drops out there.',
-    'आज की जो खुराकें निकल चुकी हैं, वे आखिर में जुड़ी हैं। अगर {babyName} को उनमें से कोई मिल चुकी है, तो उसे दर्ज करें: वह आखिर से हट जाएगी।',
+    "Today's earlier doses follow at the end. If {babyName} has had one already, log it, and one less follows.",
+    'आज की निकल चुकी खुराकें आखिर में जुड़ी हैं। अगर {babyName} को उनमें से कोई मिल चुकी है, तो उसे दर्ज करें: आखिर में एक कम हो जाएगी।',
   ],
   'medicine.askAboutGap': [
     'If that is too long or too short a time, ask your doctor when to give the next dose.',
