@@ -19,8 +19,8 @@ export const texts: Texts = {
   'activity.pleaseChoose': ['Please choose', 'चुनें'],
   'auth.mobileNumber': ['Mobile number', 'मोबाइल नंबर'],
   'onBoarding.aboutBabyInBrief': [
-    'A few quick questions, so that charts and advice fit. You can correct the answers later, the date of birth only by a day.',
-    'कुछ छोटे सवाल, ताकि चार्ट और सलाह सही हों। जवाब बाद में बदले जा सकते हैं, जन्म की तारीख सिर्फ़ एक दिन।',
+    'A few quick questions, so that charts and advice fit. You can change them later, except for the date of birth.',
+    'कुछ छोटे सवाल, ताकि चार्ट और सलाह सही हों। जन्म की तारीख छोड़कर सब कुछ बाद में बदला जा सकता है।',
   ],
   'onBoarding.aboutYou': ['About you', 'आपके बारे में'],
   'onBoarding.addAsAGuardian': ['Add as a guardian', 'अभिभावक बनाएँ'],
