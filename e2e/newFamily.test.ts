@@ -91,3 +91,19 @@ test('the emergency card of a new family has the number of the mother', async ()
   await heading(page, 'Identification cards').waitFor();
   await button(page, /Priya.*98765 43210/).waitFor();
 });
+
+test('a family that gives bottles alone opens its feeds there, and the form for the next one', async () => {
+  const page = await signIn('/');
+  const isShown = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor();
+  await button(page, 'Log: Feeding').click();
+  await isShown('Nursing');
+  await page.getByRole('tab', { name: 'Bottle' }).click();
+  await button(page, 'Amount: more').click();
+  await page.getByRole('radio', { name: 'Formula' }).click();
+  await button(page, 'Save feeding').click();
+  await button(page, 'Done').click();
+  await button(page, 'Log: Feeding').click();
+  await isShown('Bottle');
+  await page.goto('/more-feeding-detail');
+  await isShown('Bottle');
+});

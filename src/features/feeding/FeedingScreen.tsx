@@ -8,7 +8,7 @@ import { BottleLog } from './BottleLog';
 import { NursingLog } from './NursingLog';
 import { feedingOptionList, feedTypeOf } from './options';
 import { SolidsLog } from './SolidsLog';
-import { useLastKind } from './useLastKind';
+import { useUsualKind } from './useLastKind';
 
 const FORMS: Record<FeedType, ComponentType<LogProps>> = {
   nursing: NursingLog,
@@ -20,8 +20,8 @@ const FORMS: Record<FeedType, ComponentType<LogProps>> = {
 export default logRoute(function FeedingScreen(props: LogProps) {
   const { updateData: record, scheduleItem, passedSelectedTitle, widgetDeepLinkData: link } = useParams<'Feeding'>();
   const asked = feedTypeOf(record?.feeding?.feedType ?? passedSelectedTitle);
-  const last = useLastKind(props.baby.id);
-  const [shown, setShown] = useState<FeedType>(asked ?? (link?.action ? undefined : last) ?? FEED_TYPE.NURSING);
+  const usual = useUsualKind(props.baby.id);
+  const [shown, setShown] = useState<FeedType>(asked ?? (link?.action ? FEED_TYPE.NURSING : usual));
   useEffect(() => {
     if (asked) setShown(asked);
   }, [asked, link]);
