@@ -10,7 +10,7 @@ export const HEARERS = 4;
 /** A meaning is so many numbers. */
 export const MEANING = 64;
 /** As many as fit into 8 MB. */
-const FEATURES = 29_000;
+const FEATURES = 57_000;
 /** Where the meanings of features stand. What falls on one place for one hearer doesn't for the other. */
 export const placeOf = (feature: number, hearer: number) => ((feature >>> (4 * hearer)) % FEATURES) * MEANING;
 
@@ -44,8 +44,28 @@ type Head = {
 
 export const LEARNT = path.join(import.meta.dirname, 'learnt.bin');
 const BYTE = 127;
+/** So many numbers fit into half a byte, on both sides of 0. */
+const HALF = 7;
 
-/** A line of JSON, then a byte for each number. */
+/**
+ * What features mean takes nearly all of the file, so two numbers share a byte, and what the largest of a meaning stands for
+ * comes first. Coarse numbers for twice as many features find more than exact ones.
+ */
+function packFeatures(numbers: Float32Array, largest: number) {
+  const units = new Uint8Array(numbers.length / MEANING);
+  const pairs = new Uint8Array(numbers.length / 2);
+  units.forEach((_, feature) => {
+    const meaning = numbers.subarray(feature * MEANING, (feature + 1) * MEANING);
+    const most = meaning.reduce((so, one) => Math.max(so, Math.abs(one)), 0);
+    const unit = Math.max(1, Math.ceil((most / largest) * 255));
+    units[feature] = unit;
+    const half = (at: number) => Math.round((meaning[at]! / largest / unit) * 255 * HALF) + HALF;
+    for (let at = 0; at < MEANING; at += 2) pairs[(feature * MEANING + at) / 2] = half(at) | (half(at + 1) << 4);
+  });
+  return [units, pairs];
+}
+
+/** A line of JSON, then the numbers of each hearer. */
 export function packLearnt(fingerprint: string, texts: Text[], hearers: Hearer[]) {
   const largestOf = (numbers: Float32Array) => numbers.reduce((most, one) => Math.max(most, Math.abs(one)), 0);
   const largest = hearers.map(({ features, texts, sections }) => ({
@@ -54,9 +74,11 @@ export function packLearnt(fingerprint: string, texts: Text[], hearers: Hearer[]
     sections: largestOf(sections),
   }));
   const head: Head = { fingerprint, texts, largest };
-  const bytes = hearers.flatMap((hearer, number) =>
-    KINDS.map((kind) => Int8Array.from(hearer[kind], (one) => Math.round((one / largest[number]![kind]) * BYTE))),
-  );
+  const bytes = hearers.flatMap((hearer, number) => {
+    const whole = (kind: 'texts' | 'sections') =>
+      Int8Array.from(hearer[kind], (one) => Math.round((one / largest[number]![kind]) * BYTE));
+    return [...packFeatures(hearer.features, largest[number]!.features), whole('texts'), whole('sections')];
+  });
   return Buffer.concat([Buffer.from(`${JSON.stringify(head)}\n`), ...bytes.map(({ buffer }) => Buffer.from(buffer))]);
 }
 
@@ -64,13 +86,20 @@ function unpackLearnt(file: Buffer) {
   let from = file.indexOf('\n') + 1;
   const { fingerprint, texts, largest } = JSON.parse(file.toString('utf8', 0, from)) as Head;
   const sections = sectionsIn(texts);
+  const takeBytes = (count: number) => {
+    from += count;
+    return file.subarray(from - count, from);
+  };
   const take = (count: number, unit: number) => {
-    const numbers = new Int8Array(file.buffer, file.byteOffset + from, count * MEANING);
-    from += numbers.length;
-    return { numbers, unit: unit / BYTE };
+    const bytes = takeBytes(count * MEANING);
+    return { numbers: new Int8Array(bytes.buffer, bytes.byteOffset, bytes.length), unit: unit / BYTE };
   };
   const hearers = largest.map((most) => ({
-    features: take(FEATURES, most.features),
+    features: {
+      units: takeBytes(FEATURES),
+      pairs: takeBytes((FEATURES * MEANING) / 2),
+      unit: most.features / 255 / HALF,
+    },
     texts: take(texts.length, most.texts),
     sections: take(sections.at(-1)![1], most.sections),
   }));
@@ -81,13 +110,19 @@ let learnt: ReturnType<typeof unpackLearnt> | undefined;
 /** Read when somebody asks for the first time. */
 export const openLearnt = () => (learnt ??= unpackLearnt(readFileSync(LEARNT)));
 
-type Numbers = { numbers: Int8Array; unit: number };
+type Learnt = ReturnType<typeof unpackLearnt>['hearers'][number];
+type Numbers = Learnt['texts'];
 
-function meaningOf(features: number[], { numbers, unit }: Numbers, hearer: number) {
+function meaningOf(features: number[], { units, pairs, unit }: Learnt['features'], hearer: number) {
   const meaning = new Float64Array(MEANING);
   for (const feature of features) {
     const from = placeOf(feature, hearer);
-    for (let at = 0; at < meaning.length; at++) meaning[at]! += numbers[from + at]!;
+    const own = units[from / MEANING]!;
+    for (let at = 0; at < MEANING; at += 2) {
+      const pair = pairs[(from + at) / 2]!;
+      meaning[at]! += ((pair & 15) - HALF) * own;
+      meaning[at + 1]! += ((pair >> 4) - HALF) * own;
+    }
   }
   return meaning.map((one) => (one * unit) / Math.sqrt(features.length));
 }
