@@ -68,7 +68,8 @@ export const medicineBody = z.discriminatedUnion('isSystemDefined', [
     isSystemDefined: z.literal(false),
     ...names,
     notes: optional(text(NOTES_LENGTH)),
-    compositionData: z.array(ingredient).max(50).default([]),
+    /** The app sends none. Each is compared with all that the baby gets. */
+    compositionData: z.array(ingredient).max(10).default([]),
   }),
 ]);
 export const medicineQuery = paging.extend({ name: optional(text(200)) });

@@ -3,7 +3,7 @@ import type { Repeat } from '../common';
 import type { Day, Time } from '../types';
 
 /** Of one plan. Whoever plans for longer makes a new one. */
-export const MOST_DOSES = 5000;
+export const MOST_DOSES = 2000;
 
 const DAY_MS = 86_400_000;
 

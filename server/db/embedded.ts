@@ -1,9 +1,12 @@
 import { existsSync, fsyncSync } from 'node:fs';
 import { readdir, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
+import { setTimeout } from 'node:timers/promises';
+import type { UserId } from '@contract/types';
 import { PGlite } from '@electric-sql/pglite';
 import { pg_trgm } from '@electric-sql/pglite/contrib/pg_trgm';
 import { NodeFS } from '@electric-sql/pglite/nodefs';
+import { callerId } from '../foundation/caller';
 import { toDisk } from '../foundation/disk';
 import { logError } from '../foundation/log';
 import type { Count, Driver, Rows } from './connection';
@@ -90,12 +93,17 @@ const questionsTo = (lite: Pick<PGlite, 'query' | 'exec'>) => ({
   script: (text: string) => lite.exec(text).catch(endAfterPanic),
 });
 
+/** Milliseconds from which on others notice that they wait. */
+const FELT = 50;
+
 /** In a folder, or in memory, where it may begin with what `dump` has given. */
 export async function openEmbedded(place?: string | Blob) {
   const lite = await (typeof place === 'string'
     ? openFolder(place)
     : PGlite.create({ loadDataDir: place, extensions }));
   const questions = questionsTo(lite);
+  /** There is one connection. Whoever has just kept all others from it leaves it to them for as long. */
+  const resting = new Map<UserId | undefined, Promise<void>>();
   // A PostgreSQL of its own tidies up by itself; here nobody else does, and queries would slow down as tables grow.
   async function tidyUp() {
     await questions.script('vacuum analyze');
@@ -108,10 +116,24 @@ export async function openEmbedded(place?: string | Blob) {
   tidy.unref();
   return {
     ...questions,
-    transaction: (work) =>
-      lite.transaction((tx) => work(questionsTo(tx).run, questionsTo(tx).script)).catch(endAfterPanic) as Promise<
-        Awaited<ReturnType<typeof work>>
-      >,
+    async transaction(work) {
+      const caller = callerId();
+      await resting.get(caller);
+      const begin = async (tx: Pick<PGlite, 'query' | 'exec'>) => {
+        const began = performance.now();
+        try {
+          return await work(questionsTo(tx).run, questionsTo(tx).script);
+        } finally {
+          const held = performance.now() - began;
+          const rest = async () => {
+            await setTimeout(held);
+            resting.delete(caller);
+          };
+          if (held > FELT) resting.set(caller, rest());
+        }
+      };
+      return lite.transaction(begin).catch(endAfterPanic) as ReturnType<typeof work>;
+    },
     listen: (channel, heard) => lite.listen(channel, heard),
     alone: (work) => work(),
     check: () => lite.waitReady,

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
+import { setImmediate } from 'node:timers/promises';
 import type { Tokens } from '@contract/account';
 import type { Baby } from '@contract/babies';
 import type { Plan } from '@contract/medicines';
@@ -124,6 +125,41 @@ test('whoever moves takes the doses along, but for those that were given', async
   assert.deepEqual(read(await schedule(plan)), ['03-10 08:00 completed', '03-10 23:00 pending', '03-11 23:00 pending']);
   await moveTo('UTC');
   await end(plan.id);
+});
+
+test('while the doses of many plans move others go first, and what a server has left undone is moved a minute later', async () => {
+  const once = { timeOfDay: [morning], repeatConfig: days('2026-03-11', '2026-03-11') };
+  const plans: Plan[] = [];
+  for (const name of ['Iron', 'Zinc', 'Vitamin D'])
+    plans.push(await add(body({ ...once, medicineId: (await own(`${name} of a traveller`)).id })));
+  const { rows } = t.db;
+  /** How many doses have arrived in New York. */
+  const moved = async () => {
+    const ids = plans.map(({ id }) => id);
+    const there = await rows`
+      select id from activities
+      where data #>> '{medicine,btMedicineId}' = any(${ids}::text[]) and start_at = '2026-03-11T12:00Z'`;
+    return there.length;
+  };
+  let made = 0;
+  t.db.rows = async (strings, ...values) => {
+    if (strings.join('').includes('jsonb_to_recordset') && ++made === 3) throw new Error('This server ends');
+    return rows(strings, ...values);
+  };
+  const seen = new Set<number>();
+  let isDone = false;
+  const moving = moveTo('America/New_York').finally(() => (isDone = true));
+  while (!isDone) {
+    seen.add(await moved());
+    await setImmediate();
+  }
+  assert.equal((await moving).status, 200);
+  assert.deepEqual([...seen], [0, 1, 2]);
+  t.db.rows = rows;
+  await t.everyMinute();
+  assert.equal(await moved(), 3);
+  await moveTo('UTC');
+  for (const plan of plans) await end(plan.id);
 });
 
 test('the doses of a baby at home stay through a whole journey of its parent, and move when it comes along', async () => {
