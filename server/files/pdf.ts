@@ -2,8 +2,7 @@ import { createRequire } from 'node:module';
 import type { PdfLink } from '@contract/files';
 import type { Day, UserId } from '@contract/types';
 import PDFDocument from 'pdfkit';
-import { countWork, letOthersGoFirst } from '../foundation/caller';
-import { pdfWork } from '../foundation/heavyWork';
+import { letOthersGoFirst, pdfWork } from '../foundation/heavyWork';
 import type { Language } from '../foundation/refusals';
 import { LIMITS } from '../http/limits';
 import type { Services } from '../services';
@@ -233,7 +232,6 @@ export class Sheet {
 
   finish(): Promise<Buffer> {
     this.pdf.end();
-    countWork();
     return this.done;
   }
 }

@@ -1,3 +1,8 @@
+import { setImmediate } from 'node:timers/promises';
+
+/** In the midst of long work: all calls share one thread. */
+export const letOthersGoFirst = () => setImmediate();
+
 /** Runs work a little at a time and in the order it came. */
 function inTurns(most: number) {
   let running = 0;
