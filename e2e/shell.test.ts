@@ -87,7 +87,7 @@ test('a link that comes before the sign-in waits for it', async () => {
   await page.waitForURL('**/ask-kivo');
 });
 
-test('the answer of a doctor, and a dose that is due, are offered wherever the parent is', async () => {
+test('the answer of a doctor, a dose that is due and a visit in an hour are offered wherever the parent is', async () => {
   const page = await app.signIn('ana', '/default-units');
   await page.getByRole('radio', { name: /kg/ }).waitFor();
   await app.push('ana', 'Dr. Asha Rao has answered', 'open_module_details', {
@@ -105,6 +105,18 @@ test('the answer of a doctor, and a dose that is due, are offered wherever the p
   await heading(page, 'Mia: time for Vitamin D').waitFor();
   await page.getByRole('button', { name: 'Take me there' }).click();
   await page.waitForURL('**/medicine-details*');
+  for (const [when, hours] of [
+    ['tomorrow', 24],
+    ['in an hour', 1],
+  ] as const) {
+    const activity = { startDate: new Date(Date.now() + hours * 3_600_000).toISOString() };
+    const payload = { module: 'appointment', appointmentId: 'demo-appointment', activity };
+    await app.push('ana', `Mia: check-up ${when}`, 'open_module_details', payload);
+  }
+  await heading(page, 'Mia: check-up in an hour').waitFor(); // the other waits in the inbox
+  await page.getByRole('button', { name: 'Take me there' }).click();
+  await page.waitForURL('**/appointments-details*');
+  assert.equal(await page.getByRole('heading', { name: 'Mia: check-up tomorrow' }).count(), 0);
 });
 
 test('a message that was pressed while another page was in front is carried out', async () => {

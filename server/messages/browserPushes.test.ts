@@ -72,6 +72,29 @@ test('a closed page is reached by the push service of its browser, until that ha
   assert.equal(received[1]!.ttl, String(7 * 24 * 3600));
 });
 
+test('a visit is told of an hour ahead though the app is closed, and not after it has begun', async () => {
+  const vera = await t.signUp('Vera');
+  const baby = await t.addBaby(vera, { firstName: 'Noa' });
+  const device = {
+    uniqueId: 'vera',
+    deviceType: 'web',
+    deviceToken: subscriptionAt('https://fcm.googleapis.com/vera'),
+  };
+  await t.call('POST /user/devices', { as: vera, body: device });
+  const startDate = new Date(t.services.settings.now().getTime() + 90 * 60_000).toISOString();
+  const visit = { patientId: baby.id, startDate, reasonForVisit: 'checkup', visitType: 'checkup' };
+  const body = { ...visit, repeatConfig: { isRepeatOn: false } };
+  assert.equal((await t.call('POST /patient-tracking/appointment', { as: vera, body })).status, 201);
+  received.length = 0;
+  status = 201;
+  t.pass(30);
+  const arrival = once(service, 'received');
+  await t.everyMinute();
+  await arrival;
+  const [{ ttl, message }] = received as [(typeof received)[0]];
+  assert.deepEqual([message.notification.title, ttl], ['Noa: check-up in an hour', '1800']);
+});
+
 test('only the services of browsers are called, whatever address somebody names', async () => {
   const mallory = await t.signUp('Mallory');
   const register = async (deviceToken: string) => {
