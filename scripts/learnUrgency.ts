@@ -3,10 +3,16 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { urgencyOf } from '../contract/rules/urgency';
 import { featuresOf, letterOf, placeOf } from '../contract/rules/urgencyModel';
+import { readRows } from '../server/content/catalogue';
 import { readQuestions } from './learnAnswers';
 import { linesOf, numbersFrom, shuffle } from './learning';
 
 const rules = join(dirname(fileURLToPath(import.meta.url)), '../contract/rules');
+/** Whom parents call by a name as often. */
+const CHILD =
+  /\b(?:(?:my|the|our|mera|mere|meri) )?(?:baby|son|daughter|toddler|beta|bete|beti)\b|(?:मेर[ाेी] )?(?<![\p{L}\p{M}])(?:बच्च[ाेी]|बेट[ाेी]|बेबी)(?![\p{L}\p{M}])/iu;
+const NAMES = readRows('names/names.csv', (field) => ({ en: field('name').toLowerCase(), hi: field('name_hi') }));
+
 const KINDS = ['choking', 'ambulance', 'doctor', 'parent', 'none'] as const;
 type Kind = (typeof KINDS)[number];
 
@@ -58,8 +64,18 @@ export function learnUrgency() {
   const random = numbersFrom(1);
   const messages = KINDS.flatMap((kind) => readMessages(kind).map((message) => ({ kind, message })));
   const isKnown = new Set(messages.map(({ message }) => message));
+  /** A name says nothing about what has happened: each of them comes with all kinds of news. */
+  const named = (message: string) =>
+    message.replace(CHILD, (child) => {
+      const { en, hi } = NAMES[Math.floor(random() * NAMES.length)]!;
+      return /\p{Script=Devanagari}/u.test(child) ? hi : en;
+    });
+  const withNames = (all: { kind: Kind; message: string }[]) => [
+    ...all,
+    ...all.filter(({ message }) => CHILD.test(message)).map(({ kind, message }) => ({ kind, message: named(message) })),
+  ];
   const exampleOf = ({ kind, message }: { kind: Kind; message: string }) => ({ kind, features: featuresOf(message) });
-  const urgent = messages.filter(({ kind }) => kind !== 'none').map(exampleOf);
+  const urgent = withNames(messages.filter(({ kind }) => kind !== 'none')).map(exampleOf);
   // What our texts answer is none either, unless it stands among the emergencies.
   const questions = readQuestions().filter(({ question }) => !isKnown.has(question));
   // The card comes while somebody types, so "he fell" must not alarm where "asleep" follows.
@@ -75,7 +91,7 @@ export function learnUrgency() {
     );
   return {
     urgent: learnt(
-      [...urgent, ...others.map((message) => exampleOf({ kind: 'none', message }))],
+      [...urgent, ...withNames(others.map((message) => ({ kind: 'none', message }))).map(exampleOf)],
       1 << 19,
       (kind) => kind !== 'none',
     ),

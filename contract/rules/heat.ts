@@ -1,18 +1,8 @@
+import { besides, oneOf, said } from './said';
 import { plainMessage } from './traces';
 
 // "Boiling", "burning", "जल रहा है": parents say with the same words that a child has a fever and that it was burnt. Cool
 // water helps the one and harms the other, so what was learnt from messages doesn't decide this alone.
-
-/** One of these; a star stands for any end of a word. */
-const oneOf = (list: string) =>
-  `(?:${plainMessage(list)
-    .trim()
-    .split(/\s*[,\n]\s*/)
-    .join('|')
-    .replaceAll('*', '[\\p{L}\\p{M}]*')})`;
-/** Only whole words. What regular expressions call a boundary knows no Hindi. */
-const said = (pattern: string) => new RegExp(`(?<![\\p{L}\\p{M}])(?:${pattern})(?![\\p{L}\\p{M}])`, 'gu');
-const isSaid = (pattern: RegExp, text: string) => text.search(pattern) >= 0;
 
 /** What burns whoever comes too near. */
 const THING = oneOf(`
@@ -84,17 +74,17 @@ const LIKE_AN_OVEN = likened(
 /** Whether a child is said to be hot, as one with a fever is. */
 export function isHotAllOver(question: string) {
   const text = plainMessage(question);
-  return isSaid(LIKE_AN_OVEN, text) || isSaid(HOT_ALL_OVER, text);
+  return LIKE_AN_OVEN.test(text) || HOT_ALL_OVER.test(text);
 }
 
 /** What may stand beside it where nobody says more than that a child is hot. */
 const BESIDE = said(
   oneOf(`
-  the, i, my, our, me, on, in, at, to, and, or, with, for, from, since, last, this, again, now, today, tonight, yesterday, morning, evening, night, nite, hours, days
+  the, i, my, our, me, on, in, at, to, and, or, with, for, from, since, last, this, again, now, today, tonight, yesterday, morning, evening, night, nite, hours, [123] days, two days, three days
   what, should, do, can, how, please, pls, plz, help, high, low, raging, having, running, much, not coming down, not going down, after, since, even, crocin, calpol, dolo, paracetamol, medicine, degree, degrees, f, c
-  m, mera, mere, meri, mujhe, isko, usko, ise, use, is, us, ne, me, mein, h, hai, hain, ho, gaya, gayi, gya, gyi, rah*, rh*, aa, aaya, chadh*, tez, tej, te*z, din, 2, 3, aaj, kal, sham, shaam, abhi, phir, fir
+  m, mera, mere, meri, mujhe, isko, usko, ise, use, is, us, ne, me, mein, h, hai, hain, ho, gaya, gayi, gya, gyi, rah*, rh*, aa, aaya, chadh*, tez, tej, te*z, [123] din, do din, teen din, aaj, kal, sham, shaam, abhi, phir, fir
   kya, karu, karun, karoon, kare, karein, kru, kre, batao, bataiye, jaldi, dawa, dawai, utar nahi, nahi utar, nhi utar, utar hi nahi
-  मेरा, मेरे, मेरी, मुझे, इसको, उसको, इसे, उसे, ने, में, है, हैं, हो, गया, गई, रह*, आ, आया, चढ़*, तेज़, दिन, दो, तीन, आज, कल, शाम, अभी, फिर
+  मेरा, मेरे, मेरी, मुझे, इसको, उसको, इसे, उसे, ने, में, है, हैं, हो, गया, गई, रह*, आ, आया, चढ़*, तेज़, [123] दिन, दो दिन, तीन दिन, आज, कल, शाम, अभी, फिर
   क्या, करूं, करूँ, करें, करे, बताइए, बताओ, जल्दी, दवा, दवाई, उतर नहीं, उतर ही नहीं, नहीं उतर, डिग्री, थर्मामीटर, thermometer`),
 );
 
@@ -103,9 +93,9 @@ const CHILD = said(`${WHO}|${HOW}|${HOT}`);
 /** That a child is hot is for its age and for the thermometer to judge, where nothing else is said. */
 export function saysOnlyHot(question: string) {
   const text = plainMessage(question);
-  if (!isSaid(FEVER, text) && !isHotAllOver(question)) return false;
+  if (!FEVER.test(text) && !isHotAllOver(question)) return false;
   const known = [LIKE_AN_OVEN, HOT_ALL_OVER, FEVER, BESIDE, CHILD];
-  return !/\p{L}/u.test(known.reduce((left, words) => left.replace(words, ' '), text));
+  return !/\p{L}/u.test(known.reduce((left, words) => besides(words, left), text));
 }
 
 // Burnt
@@ -118,7 +108,7 @@ const HOT_THING = said(THING);
 
 /** Whether a question speaks of skin that something hot, a flame, electricity or a chemical has hurt. */
 export function speaksOfBurn(question: string) {
-  const text = plainMessage(question).replace(LIKENED, ' ');
-  const isOfAll = [FEVER, HOT_ALL_OVER, COLD_OR_WET].some((words) => isSaid(words, text));
-  return isSaid(BURNT, text) || (!isOfAll && isSaid(HOT_THING, text));
+  const text = besides(LIKENED, plainMessage(question));
+  const isOfAll = [FEVER, HOT_ALL_OVER, COLD_OR_WET].some((words) => words.test(text));
+  return BURNT.test(text) || (!isOfAll && HOT_THING.test(text));
 }
