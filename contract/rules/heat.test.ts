@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { isHotAllOver, saysOnlyHot, speaksOfBurn } from './heat';
+import { isHotAllOver, speaksOfBurn } from './heat';
 
 test('who is hot, cold or wet is told from who is burnt', () => {
   for (const [question, isBurnt, isHot] of [
@@ -24,22 +24,5 @@ test('who is hot, cold or wet is told from who is burnt', () => {
     ['current lag gaya plug se', true, false],
   ] as const) {
     assert.deepEqual([speaksOfBurn(question), isHotAllOver(question)], [isBurnt, isHot], question);
-  }
-});
-
-test('whoever says more than that a child is hot is heard out', () => {
-  for (const [question, isAll] of [
-    ['My son is burning up since last night, please help', true],
-    ['बेटी को बहुत तेज़ बुखार है, क्या करूँ', true],
-    ['bukhar 103 hai', true],
-    ['burning up and limp', false],
-    ['2 din se bukhar hai', true],
-    ['fever day 7', false],
-    ['7 din se bukhar hai', false],
-    ['बुखार है और उठ नहीं रही', false],
-    ['bukhar hai, saans tez', false],
-    ['she is limp', false],
-  ] as const) {
-    assert.equal(saysOnlyHot(question), isAll, question);
   }
 });

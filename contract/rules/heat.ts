@@ -34,23 +34,25 @@ const BURNT = said(
 // Hot all over
 
 /** As it is written, or typed in a hurry. */
-const FEVER = said(oneOf('fe*v*r, temp, tempr*, temper*, bukh*r, bukar, buk*ar, bkhr, बुखार, फीवर, फ़ीवर, टेम्प*, टेंप*'));
+export const FEVER = said(
+  oneOf('fe*v*r, temp, tempr*, temper*, bukh*r, bukar, buk*ar, bkhr, बुखार, फीवर, फ़ीवर, टेम्प*, टेंप*'),
+);
 
-const WHO = oneOf(`
+export const WHO = oneOf(`
   she, he, shes, hes, she's, he's, she’s, he’s, baby, babys, baby's, newborn, child, kid, toddler, son, daughter, boy, girl, little one, twin
   body, skin, head, forehead, face, wo, woh, ye, yeh, uska, iska, uski, iski
   bac*, bach*, beta, bete, beti, munn*, gudiya, babu, ladk*, chhot*, chot*, badan, sharir, shareer, sareer, matha, maatha, sir, sar
   बच्च*, बेट*, मुन्न*, गुड़िया, बाबू, लड़क*, छोट*, बेबी, वो, वह, ये, यह, उसका, इसका, उसकी, इसकी, बदन, शरीर, माथा, सिर, सर, बॉडी`);
-const HOW = oneOf(`
+export const HOW = oneOf(`
   is, was, are, feels, feeling, felt, has, been, gone, got, getting, so, very, too, really, absolutely, super, extremely, quite, a, bit, all
   bahut, bhot, bohot, bahot, bht, ekdum, ekdam, kaafi, kafi, zyada, jyada, itna, itni, pura, poora, thoda, bhi, ka, ki, ko, se, lag, raat, subah
   बहुत, एकदम, काफ़ी, ज़्यादा, इतना, इतनी, पूरा, थोड़ा, भी, का, की, को, से, लग, रात, सुबह`);
-const HOT = oneOf(
+export const HOT = oneOf(
   'burning up, burning hot, boiling hot, roasting hot, hot, burning, boiling, roasting, scorching, baking, garam, garm, grm, jal rah*, गरम, गर्म, जल रह*',
 );
 /** "Hot tea", "too hot in the sleeping bag" */
 const OF_OTHERS = `(?! (?:\\S+ )?(?:${THING}|${oneOf('in, water, milk, food, bath, pa*ni, do*dh, dudh, khana, din, पानी, दूध, घी, खाना, दिन')}))`;
-const HOT_ALL_OVER = said(
+export const HOT_ALL_OVER = said(
   [
     `${WHO}(?: ${HOW})* ${HOT}${OF_OTHERS}`,
     `(?:feels?|feeling|felt)(?: ${HOW})* ${HOT}${OF_OTHERS}`,
@@ -65,7 +67,7 @@ const likened = (things: string) =>
     `(?:like|as) (?:(?:an?|the|if|hot|little|touching) )*${things}(?: bottle)?|${things} (?:(?:के|ke) )?(?:जैस[ाेी]|की तरह|jais[aei]|jese|ki tarha?)`,
   );
 const LIKENED = likened(THING);
-const LIKE_AN_OVEN = likened(
+export const LIKE_AN_OVEN = likened(
   oneOf(`
   oven, furnace, stove, radiator, heater, toaster, kettle, plate, iron, coal, fire, hot water, tawa, tave, tawe, tandoor, bhatti, aag, heater
   तवा, तवे, तंदूर, भट्ठी, भट्टी, आग, अंगारे, हीटर`),
@@ -75,27 +77,6 @@ const LIKE_AN_OVEN = likened(
 export function isHotAllOver(question: string) {
   const text = plainMessage(question);
   return LIKE_AN_OVEN.test(text) || HOT_ALL_OVER.test(text);
-}
-
-/** What may stand beside it where nobody says more than that a child is hot. */
-const BESIDE = said(
-  oneOf(`
-  the, i, my, our, me, on, in, at, to, and, or, with, for, from, since, last, this, again, now, today, tonight, yesterday, morning, evening, night, nite, hours, [123] days, two days, three days
-  what, should, do, can, how, please, pls, plz, help, high, low, raging, having, running, much, not coming down, not going down, after, since, even, crocin, calpol, dolo, paracetamol, medicine, degree, degrees, f, c
-  m, mera, mere, meri, mujhe, isko, usko, ise, use, is, us, ne, me, mein, h, hai, hain, ho, gaya, gayi, gya, gyi, rah*, rh*, aa, aaya, chadh*, tez, tej, te*z, [123] din, do din, teen din, aaj, kal, sham, shaam, abhi, phir, fir
-  kya, karu, karun, karoon, kare, karein, kru, kre, batao, bataiye, jaldi, dawa, dawai, utar nahi, nahi utar, nhi utar, utar hi nahi
-  मेरा, मेरे, मेरी, मुझे, इसको, उसको, इसे, उसे, ने, में, है, हैं, हो, गया, गई, रह*, आ, आया, चढ़*, तेज़, [123] दिन, दो दिन, तीन दिन, आज, कल, शाम, अभी, फिर
-  क्या, करूं, करूँ, करें, करे, बताइए, बताओ, जल्दी, दवा, दवाई, उतर नहीं, उतर ही नहीं, नहीं उतर, डिग्री, थर्मामीटर, thermometer`),
-);
-
-const CHILD = said(`${WHO}|${HOW}|${HOT}`);
-
-/** That a child is hot is for its age and for the thermometer to judge, where nothing else is said. */
-export function saysOnlyHot(question: string) {
-  const text = plainMessage(question);
-  if (!FEVER.test(text) && !isHotAllOver(question)) return false;
-  const known = [LIKE_AN_OVEN, HOT_ALL_OVER, FEVER, BESIDE, CHILD];
-  return !/\p{L}/u.test(known.reduce((left, words) => besides(words, left), text));
 }
 
 // Burnt

@@ -1,5 +1,6 @@
 import { TEMPERATURE_MODE, TEMPERATURE_UNIT } from '../codes';
-import { isHotAllOver, saysOnlyHot } from './heat';
+import { isHotAllOver } from './heat';
+import { isPlain } from './plain';
 import { oneOf, said } from './said';
 import { degreesIn, isYoung, type Reading, warningOf } from './temperature';
 import { plainMessage } from './traces';
@@ -210,7 +211,7 @@ export function urgencyOf(
   monthsEarly = 0,
   { isStory = false } = {},
 ): Urgency | undefined {
-  const heard = saysOnlyHot(question) ? undefined : heardIn(question, isStory);
+  const heard = isPlain(question) ? undefined : heardIn(question, isStory);
   if (heard) return heard;
   const text = plainMessage(question);
   const age = youngestIn(question, ageInMonths);
