@@ -176,9 +176,10 @@ test('who writes that they can’t go on reads where help is, and posts it all t
   await page.getByRole('button', { name: /^Group/ }).click();
   await page.getByRole('radio', { name: 'Breastfeeding and pumping' }).click();
   await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await page.getByRole('heading', { name: 'Nights', level: 1 }).waitFor();
+  await help.waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
   await atHome(page);
-  await page.goto('/community');
-  await card(page, 'Nights').getByRole('alert').waitFor();
 
   const other = await app.signIn('ben', '/community');
   await card(other, 'Nights').waitFor();

@@ -82,7 +82,7 @@ function Form({ postId, isAnonymous, commenting, onClose, onSent }: CommentCompo
         mediaId: media[0]?.stored?.id ?? NO_FILE,
         ...(answers && { isReplyToComment: true as const, commentId: answers.id }),
       };
-      return change(
+      return change<unknown>(
         edited
           ? ask(COMMUNITY_POST_COMMENT_UPDATE, { commentId: edited.id, createDTO })
           : ask(COMMUNITY_POST_COMMENT_ADD, { createDTO: { ...createDTO, draftId } }),

@@ -13,25 +13,31 @@ const UrgentCard = lazy(() =>
     .catch(() => ({ default: () => null })),
 );
 
+interface HelpProps {
+  text: string;
+  /** Whether it tells of danger. */
+  onHeard?: (isUrgent: boolean) => void;
+}
+
 /** Where help is, if these words tell of danger. They may be posted all the same. */
-function Help({ text }: { text: string }) {
+function Help({ text, onHeard }: HelpProps) {
   const baby = useBaby();
   return (
     <Suspense fallback={null}>
-      <UrgentCard question={text} baby={baby} isStory />
+      <UrgentCard question={text} baby={baby} isStory onHeard={onHeard} />
     </Suspense>
   );
 }
 
 /** While it is being written. */
-export function HelpBeside({ text }: { text: string }) {
+export function HelpBeside({ text, onHeard }: HelpProps) {
   const typed = useSearchText(text, 1); // half a sentence may sound worse than the whole
-  return typed ? <Help text={typed} /> : null;
+  return typed ? <Help text={typed} onHeard={onHeard} /> : null;
 }
 
 type Written = Pick<Comment, 'createdById' | 'createdDate' | 'content'> & { title?: string };
 
-/** On the day after, for those alone who wrote it. */
+/** For a day, and for those alone who wrote it. */
 export function HelpForWriter({ written: { createdById, createdDate, title = '', content } }: { written: Written }) {
   const { id: me } = useSelector(userSelector);
   const [isNew] = useState(() => dayjs().diff(createdDate, 'day') < 1);

@@ -1,5 +1,6 @@
 import { FILE_FOR } from '@contract/codes';
 import { MOST_FILES, POST_LENGTHS } from '@contract/rules/community';
+import type { Id } from '@contract/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -8,7 +9,7 @@ import { RoundedButton } from '@/components/buttons/RoundedButton';
 import { TimeList } from '@/components/choices/TimeList';
 import { useNow } from '@/components/dates/useNow';
 import { CustomTextInput, focusField } from '@/components/entries/CustomTextInput';
-import { useParams } from '@/components/navigation';
+import { useParams, useStack } from '@/components/navigation';
 import { MediaStrip } from '@/components/photos/MediaStrip';
 import { UploadDocumentMultiple } from '@/components/photos/UploadDocumentMultiple';
 import { CustomImage } from '@/components/pictures/CustomImage';
@@ -33,15 +34,19 @@ const FIELDS = ['groupId', 'title', 'content', 'poll', 'pollEnd'] as const;
 const KEYS: Record<string, string> = { poll: FIRST_ANSWER, pollEnd: POLL_END };
 const keyOf = (field: string) => KEYS[field] ?? `post-${field}`;
 
+type Stored = { community_post_add?: { id: Id }; community_post_update?: { id: Id } };
+
 /** A post being written: words, with photos or a poll, for one of the writer's groups. */
 export default function NewPostScreen() {
   const { postItem: edited, groupItem } = useParams<'New_post'>();
   const user = useSelector(userSelector);
   const [isPicking, setPicking] = useState(false);
   const [isTried, setTried] = useState(false);
+  const [needsHelp, setNeedsHelp] = useState(false);
+  const navigation = useStack();
 
   const change = useChange();
-  const form = useMediaForm<PostDraft, unknown>({
+  const form = useMediaForm<PostDraft, Stored>({
     subject: ['post', edited?.id, groupItem?.id],
     title: edited ? 'community.editPost' : 'community.newPost',
     initial: { ...draftOf(edited), ...(groupItem && { groupId: groupItem.id }) },
@@ -49,14 +54,17 @@ export default function NewPostScreen() {
     question: mayGoOnLater,
     forType: FILE_FOR.RECORD,
     request: (entered, { draftId }) =>
-      change(
+      change<Stored>(
         edited
           ? ask(COMMUNITY_POST_UPDATE, { postId: edited.id, createDTO: inputOf(entered) })
           : ask(COMMUNITY_ADD_POST, { createDTO: { ...inputOf(entered), draftId } }),
       ),
-    onSent() {
+    onSent(answer) {
       showToast({ text1: localize(edited ? 'success.post_updated_successfully' : 'success.post_added_successfully') });
-      form.leave();
+      const postId = answer.community_post_add?.id;
+      // An open keyboard may have covered where help is: there it stands beside the post.
+      if (needsHelp && postId) leaving.leave(() => navigation.replace('Post_details', { postId }));
+      else form.leave();
     },
   });
   const { values, set, media, leaving } = form;
@@ -173,7 +181,7 @@ export default function NewPostScreen() {
         multiline
         inputStyle={styles.text}
       />
-      <HelpBeside text={`${values.title}\n${values.content}`} />
+      <HelpBeside text={`${values.title}\n${values.content}`} onHeard={setNeedsHelp} />
       {hasPhotos && (
         <MediaStrip
           media={values.media}
