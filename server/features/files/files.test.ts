@@ -202,18 +202,29 @@ test('no account fills the disk in a day, and what is sent without a size counts
     });
     return reply.statusCode;
   };
-  await t.db
-    .rows`insert into limits (key, count, resets_at) values (${`${LIMITS.megabytes.name}:${sender.user.id}`}, 9899, '2026-03-11T12:00Z')`;
+  const { max } = LIMITS.megabytes;
+  await t.services.limits.take(LIMITS.megabytes, sender.user.id, max - 101);
   assert.equal(await send(raw.length), 201);
   assert.equal(await send(), 201);
   assert.equal(await send(raw.length), 429);
   assert.equal((await upload(photo)).status, 201, 'others go on');
   // What isn't stored counts for nothing: a phone tries a film again until it has arrived.
-  await t.db.rows`update limits set count = 9950 where key = ${`${LIMITS.megabytes.name}:${sender.user.id}`}`;
+  await t.db.rows`update limits set count = ${max - 50} where key = ${`${LIMITS.megabytes.name}:${sender.user.id}`}`;
   assert.equal(await send(), 429);
   const broken = filePart(Buffer.from('no photo'));
   for (let count = 0; count < 60; count++) await t.call('POST /attachment/upload', { as: sender, ...broken });
   assert.equal(await send(raw.length), 201);
+});
+
+test('whoever signs up again and again fills no disk, and families who were there before go on', async () => {
+  const [old, young] = [await t.signUp('Ola'), await t.signUp('Yan')];
+  await t.db.rows`update users set created_at = '2026-03-01' where id = ${old.user.id}`;
+  const send = async (as: Tokens) => (await t.call('POST /attachment/upload', { as, ...filePart(photo) })).status;
+  assert.equal(await send(young), 201);
+  const { name, max } = LIMITS.megabytesOfNew;
+  await t.db.rows`update limits set count = ${max} where key like ${`${name}:%`}`;
+  assert.deepEqual([await send(young), await send(old)], [429, 201]);
+  await t.db.rows`delete from limits where key like ${`${name}:%`}`;
 });
 
 test('a small file with a huge picture in it is refused', async () => {

@@ -7,25 +7,34 @@ import { MAX_VIDEO, usesSeenBy } from '../../files/files';
 import { filePart } from '../../files/multipart';
 import { MB } from '../../foundation/bounds';
 import { refuse, type Text } from '../../foundation/refusals';
-import { LIMITS } from '../../http/limits';
+import { DAY_MS } from '../../foundation/time';
+import { LIMITS, siteOf } from '../../http/limits';
 
 const PROVE_ADDRESS: Text = [
   'Please confirm your e-mail address first. Then you can add pictures and files.',
   'पहले अपना ईमेल पता कन्फ़र्म करें। उसके बाद फ़ोटो और फ़ाइलें जोड़ी जा सकेंगी।',
 ];
 
+/** An account, for so long. */
+const NEW = 7 * DAY_MS;
+
 export const filesFeature: Feature = {
   routes(api, services) {
-    const { db, files, limits } = services;
+    const { db, files, limits, settings } = services;
     api.on(
       'POST /attachment/upload',
       { who: 'user', limit: LIMITS.uploads, atomic: false, receives: true },
-      async ({ user, request }) => {
+      async ({ user, request, sender }) => {
         // Accounts without an address are as many as anybody likes, and files are large.
         if (!user.emailVerified) throw refuse(403, PROVE_ADDRESS);
         const size = Number(request.headers['content-length'] ?? MAX_VIDEO);
         const megabytes = Math.ceil(Math.min(size, MAX_VIDEO) / MB);
-        const giveBack = await limits.takeAll([[LIMITS.megabytes, user.id, megabytes]]);
+        const since = new Date(settings.now().getTime() - NEW);
+        const isNew = await db.row`select 1 from users where id = ${user.id} and created_at > ${since}`;
+        const giveBack = await limits.takeAll([
+          [LIMITS.megabytes, user.id, megabytes],
+          ...(isNew ? [[LIMITS.megabytesOfNew, siteOf(sender), megabytes] as const] : []),
+        ]);
         try {
           return await files.receive(await filePart(request), user.id);
         } catch (error) {
