@@ -48,15 +48,16 @@ export const HOW = oneOf(`
   bahut, bhot, bohot, bahot, bht, ekdum, ekdam, kaafi, kafi, zyada, jyada, itna, itni, pura, poora, thoda, bhi, ka, ki, ko, se, lag, raat, subah
   बहुत, एकदम, काफ़ी, ज़्यादा, इतना, इतनी, पूरा, थोड़ा, भी, का, की, को, से, लग, रात, सुबह`);
 export const HOT = oneOf(
-  'burning up, burning hot, boiling hot, roasting hot, hot, burning, boiling, roasting, scorching, baking, garam, garm, grm, jal rah*, गरम, गर्म, जल रह*',
+  'burning up, burning hot, boiling hot, roasting hot, red hot, sizzling hot, hot, burning, boiling, roasting, scorching, baking, garam, garm, grm, jal rah*, ubal rah*, गरम, गर्म, जल रह*, उबल रह*',
 );
 /** "Hot tea", "too hot in the sleeping bag" */
 const OF_OTHERS = `(?! (?:\\S+ )?(?:${THING}|${oneOf('in, water, milk, food, bath, pa*ni, do*dh, dudh, khana, din, पानी, दूध, घी, खाना, दिन')}))`;
 export const HOT_ALL_OVER = said(
   [
     `${WHO}(?: ${HOW})* ${HOT}${OF_OTHERS}`,
+    `${WHO}(?: ${HOW})* ${oneOf('aag, bhatti, bhathi, आग, भट्टी, भट्ठी')} ${oneOf('ban*, ho, nikal*, बन*, हो, निकल*')}`,
     `(?:feels?|feeling|felt)(?: ${HOW})* ${HOT}${OF_OTHERS}`,
-    `(?:burning|boiling|roasting|scorching) (?:up|hot)${OF_OTHERS}|absolutely ${HOT}|${HOT} (?:to (?:the )?touch|all over)`,
+    `(?:burning|boiling|roasting|scorching) (?:up|hot)${OF_OTHERS}|fry an egg|(?:absolutely|woke up) ${HOT}|${HOT} (?:to (?:the )?touch|all over)`,
     `${oneOf('tap rah*, tap rh*, tapt*, तप रह*, तपत*')}|${oneOf('chhune, chune, छूने')} \\S+ (?:\\S+ )?${HOT}`,
     `${HOT} ${oneOf('lag rah*, lag rh*, ho rah*, ho rakh*, लग रह*, हो रह*')}`,
   ].join('|'),
@@ -85,11 +86,13 @@ export function isHotAllOver(question: string) {
 const COLD_OR_WET = said(
   `(?:hands?|feet|body|skin|baby|s?he|is|feels|gone) (?:\\S+ )?(?:cold|icy|freezing)|(?:ठंड[ाीे]|thand[aie]) (?:पड|pad|है|hai|ho|हो)\\S*|drown\\S*|under ?water|under the water|face down|head first|डूब\\S*|doob\\S*`,
 );
+/** A child with a fever, or with a good day; where it is true, the ambulance says what to do. */
+const ON_FIRE = said(`${WHO}(?: ${HOW})* on fire`);
 const HOT_THING = said(THING);
 
 /** Whether a question speaks of skin that something hot, a flame, electricity or a chemical has hurt. */
 export function speaksOfBurn(question: string) {
   const text = besides(LIKENED, plainMessage(question));
-  const isOfAll = [FEVER, HOT_ALL_OVER, COLD_OR_WET].some((words) => words.test(text));
+  const isOfAll = [FEVER, HOT_ALL_OVER, ON_FIRE, COLD_OR_WET].some((words) => words.test(text));
   return BURNT.test(text) || (!isOfAll && HOT_THING.test(text));
 }
