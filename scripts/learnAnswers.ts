@@ -215,25 +215,30 @@ export async function learnAnswers() {
 export type Asked = { question: string; language: string; answers: string[] };
 
 /**
- * Counts how often questions that it doesn't know yet lead to the right text, first and among the first three, and how often
- * it claims an answer where no text has one.
+ * Counts how often questions that it doesn't know yet lead to the right text, first and among the first three, how often a
+ * wrong one is told as the answer, and how often any is where no text has one.
  */
 export function judgeAnswers(file: string) {
   const asked = JSON.parse(readFileSync(file, 'utf8')) as Asked[];
-  const counts: Record<string, Record<'asked' | 'first' | 'among three' | 'without answer' | 'claimed', number>> = {};
+  const counts: Record<
+    string,
+    Record<'asked' | 'first' | 'among three' | 'wrong told' | 'without answer' | 'claimed', number>
+  > = {};
   for (const { question, language, answers } of asked) {
-    counts[language] ??= { asked: 0, first: 0, 'among three': 0, 'without answer': 0, claimed: 0 };
+    counts[language] ??= { asked: 0, first: 0, 'among three': 0, 'wrong told': 0, 'without answer': 0, claimed: 0 };
     const count = counts[language];
     const heard = hear(question);
+    const texts = heard.filter(({ id }) => id !== NOTHING);
     if (!answers.length) {
       count['without answer']++;
-      count.claimed += Number(isSure(heard.filter(({ id }) => id !== NOTHING)));
+      count.claimed += Number(isSure(texts));
       continue;
     }
     const places = heard.slice(0, 3).map(({ id }) => answers.includes(id));
     count.asked++;
     count.first += Number(places[0]);
     count['among three'] += Number(places.includes(true));
+    count['wrong told'] += Number(isSure(texts) && !answers.includes(texts[0]!.id));
   }
   console.table(counts);
 }

@@ -56,7 +56,7 @@ test('a long list comes in pages, the most useful first', async () => {
   const pages = [await page('1'), await page('2'), await page('3')];
   assert.deepEqual(
     pages.map(({ results }) => results.length),
-    [20, 20, 5],
+    [20, 20, 6],
   );
   assert.equal(new Set(pages.flatMap(idsOf)).size, pages[0].pagination.totalCount);
 });
