@@ -26,7 +26,7 @@ export const setOpenBabyConfirmation = routine<boolean>('GLOBAL/SET_BABY_DOB_CON
 export interface Failure {
   error?: Error | ErrorBody;
   /** What was asked for. */
-  input?: { patientId?: Id };
+  input?: { patientId?: Id; activityId?: Id };
   /** The caller tells the user itself, or nobody. */
   isQuiet?: boolean;
 }
