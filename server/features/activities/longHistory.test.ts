@@ -49,6 +49,6 @@ test('what a parent looks at is found without reading all that was ever stored',
     const body = { activityType: '', page };
     return (await t.call(`POST /patient-tracking/activity/${id}/search`, { as: ana, body })).body.pagination.totalCount;
   };
-  assert.deepEqual([await total(1), await total(100), await total(200)], [1010, 2000, 2001]);
+  assert.deepEqual([await total(1), await total(100), await total(200)], [110, 1100, 2001]);
   await t.close();
 });

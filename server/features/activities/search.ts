@@ -95,7 +95,7 @@ const listOf = async (services: Services, scope: Scope, query: ActivitySearch, s
  * Beyond the page. Nobody is shown how many logs there are: the total says that there are few, or that more follow, and
  * years of them needn't be counted for that.
  */
-const COUNTED = 1000;
+const COUNTED = 100;
 
 export async function searchRows(services: Services, scope: Scope, query: ActivitySearch) {
   const { page = 1, size = PAGE_SIZE } = query;
@@ -126,14 +126,17 @@ const entriesOf = <Type extends ActivityTypeCode>(
   >`select type, sub_type, start_at, end_at, data ${found(services, scope, query)} and ${isLogged} order by start_at, id`;
 
 async function outlinesOf(services: Services, scope: Scope, query: ActivitySearch): Promise<RecordOutline[]> {
-  const rows = await services.db.rows<Pick<ActivityRow, 'id' | 'type' | 'subType' | 'startAt' | 'endAt'>>`
-    select id, type, sub_type, start_at, end_at ${found(services, scope, query)}
-    order by start_at desc, id limit ${WHOLE_RANGE}`;
-  return rows.map(({ id, type, subType, startAt, endAt }) => ({
+  type Outline = [id: Id, type: ActivityTypeCode, subType: string, startAt: string, endAt: string];
+  // In one piece: to take over a month row by row needs longer than to find it.
+  const { logs } = (await services.db.row<{ logs: Outline[] | null }>`
+    select json_agg(json_build_array(id, type, sub_type, start_at, end_at)) as logs from (
+      select id, type, sub_type, start_at, end_at ${found(services, scope, query)}
+      order by start_at desc, id limit ${WHOLE_RANGE}) log`)!;
+  return (logs ?? []).map(([id, type, subType, startAt, endAt]) => ({
     id,
     activityType: type,
-    startDate: startAt.toISOString(),
-    endDate: endAt.toISOString(),
+    startDate: new Date(startAt).toISOString(),
+    endDate: new Date(endAt).toISOString(),
     ...(type === ACTIVITY_TYPE.OTHER && { otherActivityType: subType }),
     ...(type === ACTIVITY_TYPE.FEEDING && { feeding: { feedType: subType as FeedType } }),
   }));
