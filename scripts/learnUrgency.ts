@@ -34,8 +34,8 @@ const CLEAR = 3;
  * A linear model: whatever isn't clearly on its side moves the weights of what it has, the less the more they have moved.
  * What seems to stand in the wrong file doesn't turn the others round.
  */
-function learn(examples: Example[], size: number) {
-  const random = numbersFrom(1);
+function learnOnce(examples: Example[], size: number, seed: number) {
+  const random = numbersFrom(seed);
   const weights = new Float64Array(size);
   const moved = new Float64Array(size).fill(1e-6);
   // The mean of the later rounds hangs less on the order in which messages came.
@@ -57,7 +57,16 @@ function learn(examples: Example[], size: number) {
     }
     if (round >= ROUNDS / 2) for (let place = 0; place < size; place++) sums[place]! += weights[place]!;
   }
-  return Array.from(sums, (sum) => letterOf(sum / (ROUNDS / 2))).join('');
+  return sums;
+}
+
+/** What lies near the border would fall to another side with every new message. The mean of several times moves less. */
+const TIMES = 4;
+function learn(examples: Example[], size: number) {
+  const all = Array.from({ length: TIMES }, (_, time) => learnOnce(examples, size, time + 1));
+  return Array.from({ length: size }, (_, place) =>
+    letterOf(all.reduce((sum, sums) => sum + sums[place]!, 0) / TIMES / (ROUNDS / 2)),
+  ).join('');
 }
 
 export function learnUrgency() {

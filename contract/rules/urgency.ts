@@ -187,6 +187,9 @@ const worstIn = (question: string) => worstOf(stretchesOf(question));
 
 /** From here on it is an emergency: a little above 0, where most of the false alarms are. */
 const URGENT = 0.1;
+/** In words. Who is in need says so even in a few, while a few about a scratch say little for or against it. */
+const SHORT = { length: 6, urgent: 0.45 };
+const urgentFrom = (question: string) => (question.trim().split(/\s+/).length <= SHORT.length ? SHORT.urgent : URGENT);
 /** Below this hardly one in a hundred is one. */
 const UNSURE = -1;
 /** Whether nobody can be certain that a question tells of no emergency. */
@@ -195,7 +198,7 @@ export const mayBeUrgent = (question: string) => worstIn(question).score > UNSUR
 function heardIn(question: string, isStory: boolean): Urgency | undefined {
   const stretches = stretchesOf(question);
   const { features, score } = worstOf(isStory ? stretches.filter(isClear) : stretches);
-  if (score < URGENT) return undefined;
+  if (score < urgentFrom(question)) return undefined;
   const [ofParent, ofDoctor] = [scoreOf(weights.parent, features), scoreOf(weights.doctor, features)];
   if (ofParent > Math.max(ofDoctor, -0.5)) return 'parent';
   return ofDoctor > 0 ? 'doctor' : 'ambulance';
