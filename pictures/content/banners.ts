@@ -126,7 +126,7 @@ export const banners: Record<string, Banner> = {
   },
   'no-medicines-banner': {
     title: 'Never wonder about a dose',
-    text: 'We remind everyone who cares for your baby',
+    text: 'Everyone who cares for your baby sees it',
     button: 'Add a medicine',
     tone: 'mint',
     main: own(packs.bottle('#42b8a0')),
@@ -337,7 +337,7 @@ export const banners: Record<string, Banner> = {
   },
   'calendar-appointment': {
     title: 'When is the next check-up?',
-    text: 'Add it, and we remind you in time',
+    text: 'Add it, and the whole family sees it',
     tone: 'sky',
     main: g('spiral-calendar'),
     others: [g('stethoscope'), g('bell')],

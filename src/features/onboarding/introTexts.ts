@@ -34,10 +34,10 @@ export const introTexts: Texts = {
     'Parents, grandparents and sitters all see the same day.',
     'मम्मी-पापा, दादी-नानी, आया: सबको एक ही जानकारी दिखती है।',
   ],
-  'onBoarding.tutorialScreens.screen7Title': ['A nudge at the right time', 'समय पर रिमाइंडर'],
+  'onBoarding.tutorialScreens.screen7Title': ['What comes next, at a glance', 'आगे क्या है, एक नज़र में'],
   'onBoarding.tutorialScreens.screen7SubTitle': [
-    'The next dose, the next appointment: you can stop keeping it all in your head.',
-    'अगली खुराक, अगला अपॉइंटमेंट: अब सब कुछ याद रखने की ज़रूरत नहीं।',
+    'The next dose, the next appointment: everyone who cares for your baby finds them here.',
+    'अगली खुराक, अगला अपॉइंटमेंट: देखभाल करने वाले सभी को यहीं मिलेंगे।',
   ],
   'onBoarding.tutorialScreens.screen8Title': ['Track what matters to you', 'वही दर्ज करें जो आपके लिए ज़रूरी है'],
   'onBoarding.tutorialScreens.screen8SubTitle': [
