@@ -1,9 +1,9 @@
-import { setImmediate as afterOthers } from 'node:timers/promises';
 import { RECIPE_CATEGORY, RECIPE_DIFFICULTY } from '@contract/codes';
 import { foodsIn, holdsAllergen } from '@contract/rules/allergies';
 import { parse } from 'yaml';
 import { z } from 'zod';
 import { picture, picturePath } from '../files/pictures';
+import { letOthersGoFirst } from '../foundation/heavyWork';
 import { checked, filesBelow, readCatalogue, readSound, type Wording, wording } from './catalogue';
 import { nutritionOf, readComposition } from './recipesNutrition';
 
@@ -197,7 +197,7 @@ async function readAll() {
   const larder = readLarder();
   const recipes = new Map<number, RecipeEntry>();
   for (const name of filesBelow('recipes/recipes', '.yaml')) {
-    await afterOthers();
+    await letOthersGoFirst();
     for (const recipe of readSound([name], (text) => readRecipe(text, larder))) {
       if (recipes.has(recipe.uid)) console.error(`server/content/${name} is left out: another recipe has its uid`);
       else recipes.set(recipe.uid, recipe);

@@ -4,6 +4,8 @@ import { mkdir, mkdtemp, rm } from 'node:fs/promises';
 import os from 'node:os';
 import path from 'node:path';
 import { after, before, test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
+import { actFor } from '../foundation/caller';
 import { seeded } from '../foundation/random';
 import { openEmbedded } from './embedded';
 import { PowerCuts } from './powerCuts';
@@ -74,4 +76,16 @@ test('a database that can write no more ends the server, in place of leaving eve
   await assert.rejects(db.run("insert into logs values (0, 'slept well')"));
   assert.deepEqual(ended.mock.calls[0]?.arguments, [1]);
   assert.match(logged.mock.calls[0]!.arguments[0], /No space left/);
+});
+
+test('whoever has kept all others from the database leaves it to them for as long, and nobody else waits', async () => {
+  const db = await openEmbedded();
+  const held = 300;
+  const change = (id: number, work: () => Promise<unknown>) => actFor({ id }, () => db.transaction(work));
+  const [eve, ben] = [1, 2];
+  await change(eve, () => setTimeout(held));
+  const order: number[] = [];
+  await Promise.all([eve, ben, ben].map((who) => change(who, async () => order.push(who))));
+  assert.deepEqual(order, [ben, ben, eve]);
+  await db.close();
 });
