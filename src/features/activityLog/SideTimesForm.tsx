@@ -16,7 +16,7 @@ interface SideTimesFormProps<Values extends SideTimes> {
 export function SideTimesForm<Values extends SideTimes>({ log, rows = [] }: SideTimesFormProps<Values>) {
   const { startDate, endDate, left, right } = log.values;
   const times = { startDate, endDate, left, right };
-  const changes = changesOf({ startDate, endDate, duration: wholeTime(times) }, log.isPlanned);
+  const changes = changesOf({ startDate, endDate, duration: wholeTime(times) }, log);
   const change = (next: SideTimes) => next as Partial<Values>;
   return (
     <>
@@ -48,14 +48,14 @@ export function SideTimesForm<Values extends SideTimes>({ log, rows = [] }: Side
             field: 'left',
             label: 'pumping.leftBreast',
             mayBeNone: true,
-            change: (left) => change(withSide(times, { left }, log.isPlanned)),
+            change: (left) => change(withSide(times, { left }, log)),
           },
           {
             asks: 'duration',
             field: 'right',
             label: 'pumping.rightBreast',
             mayBeNone: true,
-            change: (right) => change(withSide(times, { right }, log.isPlanned)),
+            change: (right) => change(withSide(times, { right }, log)),
           },
           {
             key: 'whole',

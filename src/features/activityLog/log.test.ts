@@ -70,11 +70,21 @@ test.each<[string, opened: string, isPlanned: boolean, Change[], start: string, 
 ])('%s', (_, opened, isPlanned, entered, start, end) => {
   let span = { startDate: at(opened), endDate: at(opened), duration: 0 };
   for (const [field, value] of entered) {
-    const changes = changesOf(span, isPlanned);
+    const changes = changesOf(span, { isPlanned });
     span = field === 'length' ? changes.length(Number(value) * 60) : changes[field](at(String(value)));
   }
   const duration = (Date.parse(at(end)) - Date.parse(at(start))) / 1000;
   expect(span).toEqual({ startDate: at(start), endDate: at(end), duration });
+});
+
+test.each<[string, minutes: number[], start: string, end: string]>([
+  ['a timer that was forgotten ran on after the feed', [10, 15], '15:00', '15:15'],
+  ['a timer that was started late missed the beginning', [330], '14:30', '20:00'],
+])('%s', (_, lengths, start, end) => {
+  let span = { startDate: at('15:00'), endDate: at('20:00'), duration: 300 * 60 };
+  const timed = { isPlanned: false, countedUntil: at('20:00') };
+  for (const minutes of lengths) span = changesOf(span, timed).length(minutes * 60);
+  expect(span).toMatchObject({ startDate: at(start), endDate: at(end) });
 });
 
 test.each([

@@ -148,21 +148,30 @@ interface Span {
   duration: number;
 }
 
+/** Where the times of a form come from, unless they were entered. */
+export interface Origin {
+  /** It opened with the time for which it was planned. */
+  isPlanned: boolean;
+  /** When the timer was stopped that has counted them. */
+  countedUntil?: Iso;
+}
+
 /**
  * What else changes with a start, an end or a length. Until there is a length, one time alone is known: that of the plan
  * is a start, any other an end. What nobody has entered follows it, and shuts in no other time.
  */
-export function changesOf({ startDate, endDate, duration }: Span, isPlanned: boolean) {
+export function changesOf({ startDate, endDate, duration }: Span, { isPlanned, countedUntil }: Origin) {
   return {
     earliestEnd: duration ? startDate : undefined,
     latestStart: duration ? endDate : undefined,
     start: (at: Iso) => (at < endDate && (duration || !isPlanned) ? between(at, endDate) : startingAt(at, 0)),
     end: (at: Iso) => (duration || (isPlanned && at > startDate) ? between(startDate, at) : endingAt(at, 0)),
     length(seconds: number) {
-      if (!isPlanned) return endingAt(endDate, seconds);
-      const now = toMinute();
-      // Over by now, it must have begun before it was planned.
-      return later(startDate, seconds) > now ? endingAt(now, seconds) : startingAt(startDate, seconds);
+      if (!isPlanned && !countedUntil) return endingAt(endDate, seconds);
+      // A timer that was forgotten ran on, and one that was started late missed the beginning.
+      const latest = !countedUntil ? toMinute() : endDate > countedUntil ? endDate : countedUntil;
+      // Over by then, it must have begun earlier.
+      return later(startDate, seconds) > latest ? endingAt(latest, seconds) : startingAt(startDate, seconds);
     },
   };
 }

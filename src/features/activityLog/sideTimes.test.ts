@@ -2,6 +2,7 @@ import { elapsedTime, withEnds, withSide } from './sideTimes';
 
 const at = (time: string) => `2026-03-10T${time}.000Z`;
 const END = at('10:30:00');
+const entered = { isPlanned: false };
 
 test.each([
   ['nothing told yet: half of it each', { left: 0, right: 0 }, { left: 1350, right: 1350 }],
@@ -14,9 +15,9 @@ test.each([
 });
 
 test('one side after the other: the start moves with the time of each', () => {
-  const left = withSide({ startDate: END, endDate: END, left: 0, right: 0 }, { left: 600 });
+  const left = withSide({ startDate: END, endDate: END, left: 0, right: 0 }, { left: 600 }, entered);
   expect(left).toEqual({ startDate: at('10:20:00'), endDate: END, left: 600, right: 0 });
-  const both = withSide(left, { right: 300 });
+  const both = withSide(left, { right: 300 }, entered);
   expect(both.startDate).toBe(at('10:15:00'));
   expect(elapsedTime(both)).toBe(900);
 });
@@ -26,7 +27,7 @@ test('sides that ran at once took no longer than the longer one', () => {
   expect(elapsedTime(withEnds(timed, { startDate: at('10:05:00') }))).toBe(1500);
   const linked = { startDate: at('10:10:00'), endDate: END, left: 1200, right: 1200 };
   expect(elapsedTime(linked)).toBe(1200);
-  expect(withSide(linked, { left: 900 })).toEqual({ ...linked, left: 900 });
+  expect(withSide(linked, { left: 900 }, entered)).toEqual({ ...linked, left: 900 });
 });
 
 test('a second on the wrong side takes no part of the time', () => {

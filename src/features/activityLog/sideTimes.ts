@@ -2,7 +2,7 @@ import type { Iso } from '@contract/types';
 import type { Side } from '@/features/timers/record';
 import type { ActivityTimer } from '@/features/timers/useActivityTimer';
 import { differenceInTime, toMinute } from '@/foundation/dates';
-import { changesOf, endingAt } from './log';
+import { changesOf, endingAt, type Origin } from './log';
 
 /** How long something lasted on each breast, in seconds. */
 export interface SideTimes extends Record<Side, number> {
@@ -40,11 +40,11 @@ export function withEnds(times: SideTimes, ends: Partial<Pick<SideTimes, 'startD
   return { startDate, endDate, left, right: whole - left };
 }
 
-/** A side lasted longer, or not as long: the end stays, or the start that was planned. */
-export function withSide(times: SideTimes, changed: Partial<Record<Side, number>>, isPlanned = false): SideTimes {
+/** A side lasted longer, or not as long: the end stays, or the start that was planned or timed. */
+export function withSide(times: SideTimes, changed: Partial<Record<Side, number>>, origin: Origin): SideTimes {
   const next = { ...times, ...changed };
   const seconds = ranAtOnce(times) ? Math.max(next.left, next.right) : wholeTime(next);
-  const { startDate, endDate } = changesOf({ ...times, duration: seconds }, isPlanned).length(seconds);
+  const { startDate, endDate } = changesOf({ ...times, duration: seconds }, origin).length(seconds);
   return { ...next, startDate, endDate };
 }
 

@@ -154,7 +154,7 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     const answer = await form.send(
       (stamp) => send({ patientId: baby.id, data: { ...data, ...stamp }, editId: record?.id ?? '' }),
       {
-        settled: { ...entered, routineId, timed: { isCounted: timed?.isCounted } } as Partial<Values & Beside>,
+        settled: { ...entered, routineId, timed: { countedUntil: timed?.countedUntil } } as Partial<Values & Beside>,
         onRefused: refuse,
       },
     );
@@ -200,8 +200,8 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     /** Nothing is logged for later: now, unless a visit ended it. */
     latest: params.appointmentStartDate,
     values,
-    /** The form opened with the time for which it was planned. */
-    isPlanned: !!params.selectedDate && !values.timed?.isCounted,
+    isPlanned: !!params.selectedDate && !values.timed?.countedUntil,
+    countedUntil: values.timed?.countedUntil,
     /** Takes what the parent changes. */
     set(changes: Partial<Values> | Partial<Additions>) {
       fill(changes);

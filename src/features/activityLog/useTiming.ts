@@ -12,8 +12,8 @@ import type { LogProps } from './logRoute';
 export interface Timed {
   /** When the timer was stopped that they came from. */
   stoppedAt?: Iso | '';
-  /** It had counted some: they are no longer those of the plan. */
-  isCounted?: boolean;
+  /** The same, where it had counted some, and for good: they are no longer those of the plan. */
+  countedUntil?: Iso;
   /** They are still being counted. */
   isTiming?: boolean;
 }
@@ -56,7 +56,7 @@ export function useTiming<Values extends object>(
     // What was planned for a time is entered for it by hand; what was timed has its own.
     const isCounted = timer.seconds() > 0;
     const end = isCounted || !selectedDate ? stoppedAt : toMinute(selectedDate);
-    const values = { ...timed.take(timer, end), timed: { stoppedAt, isCounted } };
+    const values = { ...timed.take(timer, end), timed: { stoppedAt, countedUntil: isCounted ? stoppedAt : undefined } };
     fill(values);
     setTiming(false);
     // What was stopped on the home screen brought the form along at once; else it may be over for hours.

@@ -63,9 +63,9 @@ function Log({ subject, activity, ...props }: OfSubject & { activity: TrackedAct
 }
 
 /** A bath has a start and an end, a cup of water one moment and an amount. */
-function rowsFor({ trackDuration, trackAmount }: TrackedActivity, { values, isPlanned }: ActivityLog<OtherValues>) {
-  const { startDate, duration } = values;
-  const changes = changesOf(values, isPlanned);
+function rowsFor({ trackDuration, trackAmount }: TrackedActivity, log: ActivityLog<OtherValues>) {
+  const { startDate, duration } = log.values;
+  const changes = changesOf(log.values, log);
   const isMoment = trackAmount && !trackDuration;
   const start: Row = {
     asks: 'time',

@@ -9,7 +9,7 @@ import { sleepLog } from './sleepLog';
 /** Logs a sleep, timed or by hand, or changes one. */
 export default logRoute(function SleepScreen(props: LogProps) {
   const log = useActivityLog(sleepLog, props);
-  const changes = changesOf(log.values, log.isPlanned);
+  const changes = changesOf(log.values, log);
   return (
     <LogForm log={log}>
       <LogRows
