@@ -118,7 +118,11 @@ test('who the user is stands everywhere at once, on the other phone too, and add
 test('a friend is invited with a code of the own', async () => {
   const page = await app.signIn('ben', '/profile');
   await page.evaluate(() => {
-    navigator.clipboard.writeText = async (text) => void document.body.setAttribute('data-copied', text);
+    // As on a server without a certificate.
+    Object.defineProperty(navigator, 'clipboard', { value: undefined });
+    document.addEventListener('copy', () => {
+      document.body.setAttribute('data-copied', (document.activeElement as HTMLTextAreaElement).value);
+    });
   });
   await button(page, /^Invite a friend/).click();
   await button(page, 'Send an invitation').click();

@@ -1,3 +1,4 @@
+import { copy } from '@/platform/clipboard';
 import { contentOf, endingOf } from '@/platform/content';
 import { download } from '@/platform/download';
 import type { ShareOutcome, ShareRequest } from './types';
@@ -28,6 +29,6 @@ export async function share({ title, message, url, fileName, pressAgain }: Share
   const outcome = await offer({ title, text: message, ...(file && { files: [file] }) }, pressAgain);
   if (outcome) return outcome;
   if (file) download(file, file.name);
-  else await navigator.clipboard.writeText(message ?? '');
+  else await copy(message ?? '');
   return 'copied';
 }
