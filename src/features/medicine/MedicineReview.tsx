@@ -24,6 +24,7 @@ import { useParams } from '@/components/navigation';
 import { CustomDocumentSelect } from '@/components/photos/CustomDocumentSelect';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
+import { OnlyWhileOpen } from '@/components/words/OnlyWhileOpen';
 import { Refusal } from '@/components/words/Refusal';
 import { useFirstActivityCheck } from '@/features/activityLog/useFirstActivityCheck';
 import { setUserTimeZone } from '@/features/auth/calls';
@@ -208,6 +209,7 @@ export default function MedicineReview() {
                 },
               ]}
             />
+            {isReminderOn && <OnlyWhileOpen />}
           </>
         )}
         <SectionHeading title={localize('medicine.prescription')} />

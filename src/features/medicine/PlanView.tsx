@@ -8,6 +8,7 @@ import { FormRows } from '@/components/layout/FormRows';
 import { ImageViewer } from '@/components/photos/ImageViewer';
 import { CustomImage } from '@/components/pictures/CustomImage';
 import { CustomText, type } from '@/components/words/CustomText';
+import { OnlyWhileOpen } from '@/components/words/OnlyWhileOpen';
 import { AdhocBanners } from '@/features/banners/AdhocBanners';
 import { useAdhocBanner } from '@/features/banners/useBanners';
 import { todayDay } from '@/foundation/dates';
@@ -82,6 +83,7 @@ export function PlanView({ plan, baby, onLeave }: PlanViewProps) {
           { key: 'info', label: localize('medicine.viewMedicineinfo'), value: '', onPress: () => setInfoOpen(true) },
         ]}
       />
+      {isReminderOn && !isAsNeeded(course) && <OnlyWhileOpen />}
       {!!notes && <CustomText {...type.body}>{notes}</CustomText>}
       {images.length > 0 && (
         <View style={styles.photos}>

@@ -202,7 +202,7 @@ test('by which clock is asked where a time was changed, and only the answer move
   expect(changes[1]!.newZone).toBe(ownTimezone());
 });
 
-test('who plans what the other parent has planned already reads so before saving it', async () => {
+test('whoever plans doses reads before saving that the other parent has planned the same, and when no reminder comes', async () => {
   fakeServer(({ path }) => [200, path.endsWith('/btmedicine/search') ? { results: [plan] } : []]);
   await start();
   const drops = { ...syrup, id: 's3', name: 'Ferrous drops' };
@@ -214,4 +214,5 @@ test('who plans what the other parent has planned already reads so before saving
   await press(keepUnits('Set 2 ml'));
   await press('Check the plan');
   expect(await screen.findByText(/^Ben Roy has planned the same already: Iron, 5/)).toBeTruthy();
+  expect(screen.getByText(/^We can remind you only while Wrenfold is open/)).toBeTruthy();
 });
