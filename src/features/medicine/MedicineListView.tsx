@@ -91,7 +91,7 @@ export function MedicineListView({ dose, now, onPress }: DoseProps) {
   const by = open ? '' : localize('medicine.by', { name: dose.createdBy.displayName });
   return (
     <Touch onPress={onPress} style={styles.line}>
-      <CustomText {...type.value} fontFamily={words} style={styles.time}>
+      <CustomText {...type.value} fontFamily={words} style={[styles.time, pattern.endsWith('A') && styles.longTime]}>
         {formatDate(dose.startDate, pattern)}
       </CustomText>
       <View style={styles.words}>
@@ -136,4 +136,5 @@ const styles = StyleSheet.create({
     paddingVertical: RfH(8),
   },
   time: { minWidth: RfW(52), fontVariant: ['tabular-nums'] },
+  longTime: { minWidth: RfW(70) }, // "11:00 AM": the names stay below each other
 });
