@@ -7,6 +7,7 @@ import {
   formatDate,
   getEndOfday,
   getStartOfday,
+  inSentence,
   isDayOfBirth,
   secondsToMinutes,
   shownDate,
@@ -99,6 +100,10 @@ test('times of day come as the user reads the clock', () => {
   const yesterday = local('2026-12-16 14:07');
   expect([todayDate(NOW), todayDate(yesterday, in24Hours)]).toEqual(['Today at 2:07 PM', 'Yesterday at 14:07']);
   expect(todayDate(local('2026-12-01 09:00'))).toBe('Tue, 1 Dec at 9:00 AM');
+  expect([yesterday, local('2026-12-01 09:00')].map((date) => inSentence(todayDay(date)))).toEqual([
+    'yesterday',
+    'Tue, 1 Dec',
+  ]);
   expect([undefined, in24Hours].map((units) => formatDate(local('2026-12-01 00:05'), timePattern(units)))).toEqual([
     '12:05 AM',
     '00:05',

@@ -65,6 +65,12 @@ export function todayDay(date: ConfigType, otherPattern?: string, withDate = fal
 export const todayDate = (date: ConfigType, units?: DefaultUnit[] | null, today?: ConfigType) =>
   localize('time.dayAt', { day: todayDay(date, undefined, false, today), time: formatDate(date, timePattern(units)) });
 
+/** Such a day inside of a sentence: "until tomorrow", and still "until Mon, 14 Dec". */
+export function inSentence(day: string) {
+  const isNear = Object.values(NEAR_DAYS).some((near) => day.startsWith(localize(near!)));
+  return isNear ? day.charAt(0).toLowerCase() + day.slice(1) : day;
+}
+
 // Durations, in seconds
 
 export const MINUTE = 60;

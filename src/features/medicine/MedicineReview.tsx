@@ -31,6 +31,7 @@ import { setUserTimeZone } from '@/features/auth/calls';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
 import { changeUser } from '@/foundation/app/routines';
 import { timePatternSelector, userSelector } from '@/foundation/app/selectors';
+import { inSentence } from '@/foundation/dates';
 import { ThumbnailTypeEnum, BTActivityTypeEnum as Type } from '@/foundation/enums';
 import { thumbnailUrl } from '@/foundation/files';
 import { alertBox } from '@/foundation/helpers';
@@ -181,7 +182,7 @@ export default function MedicineReview() {
           form={kind}
           ending={
             isHere && next
-              ? localize('medicine.dosesAhead', { count: ahead.length, time: dayAndTime(ahead.at(-1)) })
+              ? localize('medicine.dosesAhead', { count: ahead.length, time: inSentence(dayAndTime(ahead.at(-1))) })
               : undefined
           }
         />

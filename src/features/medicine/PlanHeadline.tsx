@@ -1,6 +1,7 @@
 import type { Baby } from '@contract/babies';
 import { StyleSheet, View } from 'react-native';
 import { CustomText, type } from '@/components/words/CustomText';
+import { inSentence } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { colors, getColorWithOpacity, RfH, RfW, responsiveFontSize } from '@/foundation/theme';
 import { type Course, isAsNeeded, planSummary } from './course';
@@ -29,7 +30,9 @@ export function PlanHeadline({ baby, course, isComplete, form, ending }: PlanHea
           : localize('medicine.howMuchAndWhen')}
       </CustomText>
       {!needed && (
-        <CustomText {...type.quiet}>{start === end ? start : localize('medicine.fromTo', { start, end })}</CustomText>
+        <CustomText {...type.quiet}>
+          {start === end ? start : localize('medicine.fromTo', { start, end: inSentence(end) })}
+        </CustomText>
       )}
       {!!ending && <CustomText {...type.quiet}>{ending}</CustomText>}
     </View>

@@ -4,7 +4,7 @@ import type { DoseTime, Plan } from '@contract/medicines';
 import { dayAfterLast, dayIn, lastDayOf, planDays } from '@contract/rules/planDays';
 import type { Day, Time } from '@contract/types';
 import dayjs from 'dayjs';
-import { formatDate, todayDay } from '@/foundation/dates';
+import { formatDate, inSentence, todayDay } from '@/foundation/dates';
 import { localize } from '@/foundation/texts';
 import { doseAmount } from './forms';
 
@@ -107,7 +107,7 @@ export interface PlanSummary {
 export function planLine(plan: Plan) {
   const course = courseOf(plan);
   const { schedule, end } = planSummary(course, plan.medicine.medicineTypeString);
-  return isAsNeeded(course) ? schedule : localize('medicine.until', { schedule, end });
+  return isAsNeeded(course) ? schedule : localize('medicine.until', { schedule, end: inSentence(end) });
 }
 
 export function planSummary(course: Course, form?: string): PlanSummary {

@@ -11,7 +11,7 @@ import { useIsInFront } from '@/components/navigation';
 import { deleteActivity } from '@/features/activities/calls';
 import { useKeptForm } from '@/features/forms/useKeptForm';
 import { defaultUnitsSelector } from '@/foundation/app/selectors';
-import { formatDate, timePattern, todayDate } from '@/foundation/dates';
+import { formatDate, inSentence, timePattern, todayDate } from '@/foundation/dates';
 import { alertBox, askToDelete } from '@/foundation/helpers';
 import { phoneIsBehind } from '@/foundation/phoneClock';
 import { armUpdateCard } from '@/foundation/reminders';
@@ -204,12 +204,16 @@ export function useDoseLog({ baby, dose, isKnown, day, hold, onRefused }: DoseLo
       .add((phoneIsBehind() ?? 0) + DOSE_TOLD_AHEAD, 'minute')
       .toDate();
     if (!open || needed || isDue(dose, soon)) return store();
-    alertBox(localize('medicine.giveEarly'), localize('medicine.dueAt', { time: todayDate(dose.startDate, units) }), {
-      positiveText: localize('medicine.giveNow'),
-      onPositiveClick: store,
-      negativeText: localize('common.cancel'),
-      cancelable: true,
-    });
+    alertBox(
+      localize('medicine.giveEarly'),
+      localize('medicine.dueAt', { time: inSentence(todayDate(dose.startDate, units)) }),
+      {
+        positiveText: localize('medicine.giveNow'),
+        onPositiveClick: store,
+        negativeText: localize('common.cancel'),
+        cancelable: true,
+      },
+    );
   }
 
   /** The dose is there no more, or its whole plan. */
