@@ -11,7 +11,7 @@ import { type ConsultationRow, consultationRows, hasEnded, type MessageRow } fro
 
 const HAS_ENDED: Text = [
   'This consultation has ended. You can ask a new question.',
-  'यह बातचीत पूरी हो चुकी है। आप नया सवाल पूछ सकते हैं।',
+  'यह बातचीत पूरी हो चुकी है। नया सवाल पूछें।',
 ];
 
 export const consultationOf = async (services: Services, id: Id) =>

@@ -24,7 +24,7 @@ const PRIMARY_STAYS: Text = ["The main parent's access can't be changed here.", 
 
 const NOT_PROVED: Text = [
   'Please confirm your e-mail address first. Then you can invite others.',
-  'पहले पक्का करें कि ईमेल पता आपका है। फिर आप दूसरों को बुला सकते हैं।',
+  'पहले पक्का करें कि ईमेल पता आपका है। फिर दूसरों को बुलाएँ।',
 ];
 
 /** Somebody as the others who care for the baby see them. */

@@ -17,7 +17,7 @@ export const texts: Texts = {
   'log.letRunOn': ['Let it run on', 'टाइमर चलने दें'],
   'log.noAnswer': [
     'No answer yet. You can send it again: nothing is saved twice.',
-    'अभी तक जवाब नहीं आया। फिर भेज सकते हैं: कुछ भी दो बार सेव नहीं होगा।',
+    'अभी तक जवाब नहीं आया। फिर भेजें: कुछ भी दो बार सेव नहीं होगा।',
   ],
   'log.longForOnce': [
     'That is long for once. Did the timer run on?',

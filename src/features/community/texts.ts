@@ -57,7 +57,7 @@ export const texts: Texts = {
   'community.openFeed': ['Open my feed', 'मेरी फ़ीड खोलें'],
   'community.pickThings': [
     'Join five groups, and your feed begins with them. You can change them any time.',
-    'पाँच ग्रुप से जुड़ें, आपकी फ़ीड उन्हीं से शुरू होगी। इन्हें कभी भी बदल सकते हैं।',
+    'पाँच ग्रुप से जुड़ें, आपकी फ़ीड उन्हीं से शुरू होगी। इन्हें कभी भी बदल लें।',
   ],
   'community.popularGroups': ['Largest groups', 'सबसे बड़े ग्रुप'],
   'community.postHidden': ['Wrote a post that you have hidden', 'इनकी एक पोस्ट आपने छिपाई है'],

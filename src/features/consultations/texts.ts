@@ -39,7 +39,7 @@ export const texts: Texts = {
   'askanExpert.myConsultations': ['My questions', 'मेरे सवाल'],
   'askanExpert.next.answered': [
     '{doctor} has answered. You can write back here.',
-    '{doctor} का जवाब आ गया है। आप यहीं लिख सकते हैं।',
+    '{doctor} का जवाब आ गया है। आगे की बात यहीं लिखें।',
   ],
   'askanExpert.next.call': ['{doctor} calls you then.', 'तब {doctor} का कॉल आएगा।'],
   'askanExpert.next.checksPayment': [

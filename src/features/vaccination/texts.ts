@@ -156,7 +156,7 @@ export const texts: Texts = {
   'vaccination.willRemind': ['We remind you a week ahead, and on the day.', 'हम एक हफ़्ता पहले और उसी दिन याद दिलाएँगे।'],
   'vaccination.staysSkipped': [
     'You can still record it later, if it is given after all.',
-    'बाद में लग जाए, तो इसे यहीं दर्ज कर सकते हैं।',
+    'बाद में लग जाए, तो इसे यहीं दर्ज करें।',
   ],
   'vaccination.recordGrowth': ['Record growth', 'वज़न-लंबाई दर्ज करें'],
   'vaccination.anotherVaccine': ['The next dose is another vaccine', 'अगली डोज़ दूसरे टीके की है'],

@@ -51,7 +51,7 @@ export const texts: Texts = {
   'community.noCommentsYet': ['No comments yet. What do you think?', 'अभी कोई कमेंट नहीं। आप क्या सोचते हैं?'],
   'community.noPosts': [
     'Nobody has written here yet. You could be the first.',
-    'यहाँ अभी किसी ने कुछ नहीं लिखा। शुरुआत आप कर सकते हैं।',
+    'यहाँ अभी किसी ने कुछ नहीं लिखा। शुरुआत आप करें।',
   ],
   'community.noResults': ['Nothing found. Try another word.', 'कुछ नहीं मिला। कोई और शब्द आज़माएँ।'],
   'community.notDeleted': ['This could not be deleted. Please try again.', 'यह हट नहीं सका। फिर कोशिश करें।'],
