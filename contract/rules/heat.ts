@@ -44,7 +44,7 @@ export const WHO = oneOf(`
   bac*, bach*, beta, bete, beti, munn*, gudiya, babu, ladk*, chhot*, chot*, badan, sharir, shareer, sareer, matha, maatha, sir, sar
   बच्च*, बेट*, मुन्न*, गुड़िया, बाबू, लड़क*, छोट*, बेबी, वो, वह, ये, यह, उसका, इसका, उसकी, इसकी, बदन, शरीर, माथा, सिर, सर, बॉडी`);
 export const HOW = oneOf(`
-  is, was, are, feels, feeling, felt, has, been, gone, got, getting, so, very, too, really, absolutely, super, extremely, quite, a, bit, all
+  is, was, are, feels, feeling, felt, has, been, gone, got, getting, so, very, too, really, realy, rly, absolutely, super, extremely, quite, a, bit, all
   bahut, bhot, bohot, bahot, bht, ekdum, ekdam, kaafi, kafi, zyada, jyada, itna, itni, pura, poora, thoda, bhi, ka, ki, ko, se, lag, raat, subah
   बहुत, एकदम, काफ़ी, ज़्यादा, इतना, इतनी, पूरा, थोड़ा, भी, का, की, को, से, लग, रात, सुबह`);
 export const HOT = oneOf(

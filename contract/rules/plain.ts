@@ -27,10 +27,11 @@ const BESIDE = said(
   oneOf(`
   the, i, my, our, me, his, her, him, they, yet, cheek, cheeks, legs, arms, knees, on, in, at, to, and, or, with, for, from, since, last, this, again, always, little, now, today, tonight, yesterday, morning, evening, night, nite, hours, [123] days, two days, three days
   what, should, do, can, how, please, pls, plz, help, high, low, raging, having, running, much, not coming down, not going down, after, even, crocin, calpol, dolo, paracetamol, medicine, thermometer, degree, degrees, f, c
+  touch, touching, feel, it, through, thru, clothes, vest, babygro, pyjamas, pajamas, hand, cuddle, sweaty, red, face, settle, won't settle, wont settle, cant get, can't get, down, did nothing, tea time, whole, broken
   m, mera, mere, meri, mujhe, isko, usko, ise, use, is, us, ne, me, mein, h, hai, hain, ho, gaya, gayi, gya, gyi, rah*, rh*, aa, aaya, chadh*, tez, tej, te*z, [123] din, do din, teen din, aaj, kal, sham, shaam, abhi, phir, fir
-  kya, karu, karun, karoon, kare, karein, kru, kre, batao, bataiye, jaldi, dawa, dawai, utar nahi, nahi utar, nhi utar, utar hi nahi, halka, halki, thodi, hui, hua, lage, abhi tak
+  kya, karu, karun, karoon, kare, karein, kru, kre, batao, bataiye, jaldi, dawa, dawai, tha, thi, kuch, utar, nahi, nhi, ki tarah, pe, atka, chhune, pata, chal, kam nahi, kam nai, kam nhi, aur, ab, subah se, utar nahi, nahi utar, nhi utar, utar hi nahi, halka, halki, thodi, hui, hua, lage, abhi tak
   मेरा, मेरे, मेरी, मुझे, इसको, उसको, इसे, उसे, ने, में, है, हैं, हो, गया, गई, रह*, आ, आया, चढ़*, तेज़, [123] दिन, दो दिन, तीन दिन, आज, कल, शाम, अभी, फिर
-  क्या, करूं, करूँ, करें, करे, बताइए, बताओ, जल्दी, दवा, दवाई, उतर नहीं, उतर ही नहीं, नहीं उतर, डिग्री, थर्मामीटर, हल्का, हल्की, थोड़ी, हुई, हुआ, लगे, अभी तक`),
+  क्या, करूं, करूँ, करें, करे, बताइए, बताओ, जल्दी, दवा, दवाई, था, थी, कुछ, उतर, नहीं, पे, अटका, छूने, पता, चल, कम नहीं, और, अब, सुबह से, उतर नहीं, उतर ही नहीं, नहीं उतर, डिग्री, थर्मामीटर, हल्का, हल्की, थोड़ी, हुई, हुआ, लगे, अभी तक`),
 );
 
 const ANY_CHILD = said(WHO, HOW);
@@ -42,8 +43,8 @@ const HEAT = [LIKE_AN_OVEN, HOT_ALL_OVER, said(HOT)];
  */
 export function isPlain(question: string) {
   const text = plainMessage(question);
-  const isHot = FEVER.test(text) || isHotAllOver(question);
+  const isHot = FEVER.test(text) || said(HOT).test(text) || isHotAllOver(question);
   if (!isHot && !COMPLAINT.test(text)) return false;
-  const known = [...(isHot ? HEAT : []), COMPLAINT, FEVER, BESIDE, ANY_CHILD];
+  const known = [...(isHot ? HEAT : []), COMPLAINT, FEVER, ANY_CHILD, BESIDE];
   return !/\p{L}/u.test(known.reduce((left, words) => besides(words, left), text));
 }

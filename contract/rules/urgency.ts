@@ -204,6 +204,9 @@ function heardIn(question: string, isStory: boolean): Urgency | undefined {
   return ofDoctor > 0 ? 'doctor' : 'ambulance';
 }
 
+/** Whoever says so has no time to spell, or to say more. */
+const CHOKES = said(`${oneOf('chok*ng')} on(?! first)`, oneOf('choke ho rah*, choke ho rh*, choke kar rah*, चोक हो रह*'));
+
 /**
  * The age in months is that of the baby in the app; what the question itself says counts more. A fever is dangerous for
  * longer to who came early. What parents tell each other is mostly a story, and sounds worse than it is.
@@ -217,6 +220,7 @@ export function urgencyOf(
   const heard = isPlain(question) ? undefined : heardIn(question, isStory);
   if (heard) return heard;
   const text = plainMessage(question);
+  if (CHOKES.test(text)) return 'ambulance';
   const age = youngestIn(question, ageInMonths);
   const sinceDue = age - monthsEarly;
   const isIll = isYoung(sinceDue) && (saysOfFever(text) || NOT_FEEDING.some((words) => words.test(text)));
