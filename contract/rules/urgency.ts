@@ -205,7 +205,10 @@ function heardIn(question: string, isStory: boolean): Urgency | undefined {
 }
 
 /** Whoever says so has no time to spell, or to say more. */
-const CHOKES = said(`${oneOf('chok*ng')} on(?! first)`, oneOf('choke ho rah*, choke ho rh*, choke kar rah*, चोक हो रह*'));
+const CHOKES = said(
+  `${oneOf('chok*ng')} on(?! first)`,
+  oneOf('choke ho rah*, choke ho rh*, choke kar rah*, चोक हो रह*'),
+);
 
 /**
  * The age in months is that of the baby in the app; what the question itself says counts more. A fever is dangerous for
