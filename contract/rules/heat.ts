@@ -96,3 +96,22 @@ export function speaksOfBurn(question: string) {
   const isOfAll = [FEVER, HOT_ALL_OVER, ON_FIRE, COLD_OR_WET].some((words) => words.test(text));
   return BURNT.test(text) || (!isOfAll && HOT_THING.test(text));
 }
+
+const HOT_LIQUID = `${oneOf('hot, boiling, garam, garm, khaul*, ubal*, गरम, गर्म, खौल*, उबल*')} (?:\\S+ )?${oneOf(`
+  water, milk, tea, coffee, soup, oil, porridge, pa*ni, do*dh, dudh, chai, dal, daal, sabzi, sabji, tel, ghee, khichdi, kheer
+  पानी, दूध, चाय, कॉफ़ी, सूप, दाल, सब्ज़ी, तेल, घी, खिचड़ी, खीर`)}`;
+const SPILT = oneOf(`
+  fell, fallen, spilled, spilt, poured, tipped, splashed, gir ga*, gir gy*, gira, giri, gire, gira di*, palat ga*, chhalak*
+  गिर ग*, गिरा, गिरी, गिरे, पलट ग*, छलक*`);
+const SCALDED = said(`${HOT_LIQUID} (?:\\S+ ){0,4}${SPILT}|${SPILT} (?:\\S+ ){0,3}${HOT_LIQUID}`);
+const NOBODY = said(oneOf('floor, carpet, table, sofa, phone, farsh, zameen, zamin, फ़र्श, ज़मीन, मेज़, सोफ़े, फ़ोन'));
+const SUNSTRUCK = said(
+  'has (?:had )?(?:a )?(?:heat ?stroke|sunstroke)',
+  `${oneOf('loo, lu, लू')} ${oneOf('lag ga*, lag gy*, lagi, लग ग*, लगी')}`,
+);
+
+/** Whether a child was scalded or has a heat stroke: so few words may say it that what was learnt doesn't decide alone. */
+export function isHurtByHeat(question: string) {
+  const text = plainMessage(question);
+  return SUNSTRUCK.test(text) || (SCALDED.test(text) && !NOBODY.test(text));
+}

@@ -28,6 +28,18 @@ test('danger is understood in words that nobody has foreseen', () => {
   }
 });
 
+test('a few words are enough for a scald and for a heat stroke', () => {
+  for (const question of [
+    'बच्चे पर गरम दूध गिर गया',
+    'beti pe garam pani gir gaya',
+    'hot milk spilled on my baby',
+    'bache ko loo lag gayi',
+  ])
+    assert.match(urgencyOf(question, 14) ?? '', /doctor|ambulance/, question);
+  for (const question of ['garam dudh de sakte hain kya', 'लू लगने के लक्षण क्या होते हैं', 'the hot water bottle is lovely'])
+    assert.equal(urgencyOf(question, 14), undefined, question);
+});
+
 test('danger at the end of a long story is heard', () => {
   const story =
     'Sorry for the long message. We moved to Pune last month and my daughter started at a new nursery, she loves it there and has two friends already. Yesterday we went to the park and had ice cream, and in the evening she was a bit tired.';

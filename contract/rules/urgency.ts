@@ -1,5 +1,5 @@
 import { TEMPERATURE_MODE, TEMPERATURE_UNIT } from '../codes';
-import { isHotAllOver } from './heat';
+import { isHotAllOver, isHurtByHeat } from './heat';
 import { isPlain } from './plain';
 import { oneOf, said } from './said';
 import { degreesIn, isYoung, type Reading, warningOf } from './temperature';
@@ -221,6 +221,7 @@ export function urgencyOf(
   { isStory = false } = {},
 ): Urgency | undefined {
   const heard = isPlain(question) ? undefined : heardIn(question, isStory);
+  if (heard !== 'ambulance' && !isStory && isHurtByHeat(question)) return 'doctor';
   if (heard) return heard;
   const text = plainMessage(question);
   if (CHOKES.test(text)) return 'ambulance';
