@@ -218,7 +218,7 @@ function DoseLog(props: Props) {
       {isEditing && lastGiven && (
         <CustomText
           {...type.body}
-          color={isClose ? tones.danger : undefined}
+          color={isClose ? tones.danger : colors.secondary}
           role={isClose ? 'alert' : undefined}
           style={styles.center}
         >
