@@ -111,5 +111,5 @@ const styles = StyleSheet.create({
   step: { alignItems: 'center', justifyContent: 'center', borderRadius: 26, backgroundColor: tones.tint },
   off: { opacity: 0.45 },
   figure: { minHeight: 44, minWidth: RfW(72), alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
-  fill: { flex: 1 },
+  fill: { flex: 1, minHeight: responsiveFontSize(60) }, // as high as its figure: what is below stays where it is
 });
