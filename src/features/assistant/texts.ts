@@ -24,7 +24,7 @@ export const texts: Texts = {
     'नींद, खाना, रोना, विकास और यह ऐप, दिन हो या रात।',
   ],
   'askKivo.howCanIAssistYouToday': ["What's on your mind?", 'क्या जानना है?'],
-  'askKivo.iUnderstand': ['I understand', 'समझ गए'],
+  'askKivo.iUnderstand': ['I understand', 'ठीक है'],
   'askKivo.initialQues1': ['How much sleep does my child need?', 'बच्चे को कितनी नींद चाहिए?'],
   'askKivo.initialQues2': ['When can I start solid food?', 'ठोस आहार कब शुरू करें?'],
   'askKivo.initialQues3': ['Why is my baby crying?', 'बच्चा क्यों रो रहा है?'],
