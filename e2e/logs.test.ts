@@ -60,10 +60,10 @@ test('a sleep is timed through a reload, and kept with its note while the connec
 test('a sleep that was stopped at home keeps its photo until its times fit', async () => {
   const leo = await app.babyOf('ben', 'Leo');
   const at = (minutesAgo: number) => new Date(Date.now() - minutesAgo * MINUTE).toISOString();
-  const sleep = { duration: 1800, timeTakenToSleep: 0, place: '' };
+  const sleep = { duration: 1500, timeTakenToSleep: 0, place: '' };
   // Whether he has slept in the last hour depends on the time of day.
   await app.services.db.rows`delete from activities where baby_id = ${leo.id} and type = 'sleep'`;
-  await leo.log({ activityType: 'sleep', startDate: at(45), endDate: at(15), sleep });
+  await leo.log({ activityType: 'sleep', startDate: at(30), endDate: at(5), sleep });
   const page = await app.signIn('ben', '/', { TIMER_DATA: [runningTimer(leo.id, Date.now() - 40 * MINUTE)] });
   await switchTo(page, 'Leo');
   await button(page, 'Stop').click();
@@ -98,10 +98,10 @@ test('a sleep that was stopped at home keeps its photo until its times fit', asy
   await button(page, 'Total time, 9 m').waitFor();
   await button(page, 'Save').click();
   await page.getByRole('heading', { name: 'Sleep saved' }).waitFor();
-  const saved = await leo.latest('sleep');
+  const saved = await leo.lastButOne('sleep'); // it began with the timer, before the other one
   assert.deepEqual([saved.sleep?.duration, saved.images.length], [540, 1]);
   await button(page, /^Done$/).click();
-  await button(page, /^Sleep Awoke Just now Duration 9 m/).waitFor();
+  await button(page, /^Sleep Awoke \d m ago Duration 25 m/).waitFor();
   assert.equal(await page.getByRole('timer').count(), 0);
 });
 

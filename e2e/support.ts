@@ -252,6 +252,10 @@ export async function start(changes: Partial<Settings> = {}) {
         const found: Found<Activity<Type>> = await call(`${path}/search`, { as, body });
         return found.results[0]!;
       },
+      async lastButOne<Type extends ActivityTypeCode>(activityType: Type) {
+        const found: Found<Activity<Type>> = await call(`${path}/search`, { as, body: { activityType, size: 2 } });
+        return found.results[1]!;
+      },
     };
   }
 

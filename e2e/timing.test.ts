@@ -96,7 +96,7 @@ test('an hour of pumping outlasts the background, another baby and a refusal', a
   }
   await button(page, 'Save pumping').click();
   await page.getByRole('heading', { name: 'Pumping saved' }).waitFor();
-  const saved = await leo.latest('pumping');
+  const saved = await leo.lastButOne('pumping'); // it began with the timer, before the other one
   assert.equal(Date.parse(saved.endDate) - Date.parse(saved.startDate), 9 * MINUTE);
   assert.deepEqual([saved.pumping?.duration, saved.pumping?.amount], [1080, 20]);
   await button(page, /^Done$/).click();
