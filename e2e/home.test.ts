@@ -52,7 +52,7 @@ test('a sleep runs on through a reload, a switch of babies and an hour without a
   await lookAt('Mia');
   await isToTheSecond();
   await page.getByText('Not up to date. Tap to retry.').waitFor();
-  await button(page, /^Feeding Last fed/).waitFor();
+  await button(page, /^Feeding Last known/).waitFor();
 
   await page.context().setOffline(false);
   await page.getByText('Not up to date. Tap to retry.').waitFor({ state: 'detached' });
