@@ -35,7 +35,8 @@ jest.mock('@/platform/appState', () => ({
   },
 }));
 
-const NOW = new Date('2026-03-10T03:00:00.000Z');
+/** In the morning, wherever the tests run: a night has just ended. */
+const NOW = new Date(2026, 2, 10, 8, 30);
 const ago = (minutes: number) => new Date(NOW.getTime() - minutes * 60_000).toISOString();
 const mia = { id: 'm1', firstName: 'Mia', dob: '2025-12-01' } as Baby;
 const leo = { id: 'l2', firstName: 'Leo', dob: '2025-12-01' } as Baby;
@@ -172,7 +173,7 @@ test.each<[string, FakeAnswer, RegExp]>([
   await waitFor(() => expect(isOpen()).toBe(false));
 });
 
-test('a slip right after the start ends no night, and the card after it says how long it was', async () => {
+test('a slip right after the start ends no sleep, and the card after it says how long it was', async () => {
   saveToStorage(KEY.TIMER_DATA, [running(mia.id, 0)]);
   const { saved } = await open('Sleep', { babyDetails: mia });
   jest.setSystemTime(Date.now() + 4000);
@@ -183,9 +184,9 @@ test('a slip right after the start ends no night, and the card after it says how
   });
   await act(async () => alerts.close(alerts.current()!));
   expect([saved(), timerOf(mia)]).toEqual([[], expect.objectContaining({ isRunning: true })]);
-  jest.setSystemTime(Date.now() + 8 * 3_600_000);
+  jest.setSystemTime(Date.now() + 4 * 3_600_000);
   await press('Stop and save');
-  await screen.findByText(/^Slept 8 h/);
+  await screen.findByText(/^Slept 4 h/);
 });
 
 test('a session that ends at a save says so itself: nothing else covers it', async () => {
