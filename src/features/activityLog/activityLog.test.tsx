@@ -267,6 +267,16 @@ test('a night is longer than the wheel of minutes, and stays so', async () => {
   expect(saved()[0]!.body).toMatchObject({ startDate: ago(600), sleep: { duration: 8 * 3600 } });
 });
 
+test('a note on a nap of six hours brings up no question that was answered when it was logged', async () => {
+  const nap = { ...slept, startDate: ago(-60), endDate: ago(-420), sleep: { ...slept.sleep, duration: 6 * 3600 } };
+  jest.setSystemTime(NOW.getTime() + 8 * 3_600_000);
+  const { saved } = await open('Sleep', { babyDetails: mia, updateData: nap });
+  fireEvent.changeText(note(), 'Ill');
+  await press(CHANGE);
+  await screen.findByText(/Sleep saved/);
+  expect(saved()[0]!.body).toMatchObject({ notes: 'Ill' });
+});
+
 test.each([
   ['none', 0, /How long was the sleep/],
   ['more than twelve hours', 12 * 60 + 1, /12 hours at most/],

@@ -121,7 +121,9 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     setRefused(isRefused);
     if (isRefused) return;
     const doubt = kind.doubt?.(entered, baby);
-    if (!doubt) return store(entered);
+    // Who adds a note to an entry has said before that the rest is right.
+    const [known] = (!isNew && kind.doubt?.(begun(), baby)) || [];
+    if (!doubt || doubt[0] === known) return store(entered);
     alertBox(...doubt, {
       positiveText: localize('log.correct'),
       negativeText: localize('log.isRight'),
