@@ -1,4 +1,4 @@
-import { FEVER, HOT, HOT_ALL_OVER, HOW, isHotAllOver, LIKE_AN_OVEN, WHO } from './heat';
+import { FEVER, HOT, HOT_ALL_OVER, HOW, LIKE_AN_OVEN, WHO } from './heat';
 import { besides, oneOf, said } from './said';
 import { plainMessage } from './traces';
 
@@ -43,7 +43,7 @@ const HEAT = [LIKE_AN_OVEN, HOT_ALL_OVER, said(HOT)];
  */
 export function isPlain(question: string) {
   const text = plainMessage(question);
-  const isHot = FEVER.test(text) || said(HOT).test(text) || isHotAllOver(question);
+  const isHot = [FEVER, ...HEAT].some((words) => words.test(text));
   if (!isHot && !COMPLAINT.test(text)) return false;
   const known = [...(isHot ? HEAT : []), COMPLAINT, FEVER, ANY_CHILD, BESIDE];
   return !/\p{L}/u.test(known.reduce((left, words) => besides(words, left), text));
