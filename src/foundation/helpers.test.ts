@@ -3,6 +3,7 @@ import * as helpers from './helpers';
 
 const {
   alertBox,
+  askToDelete,
   buildQueryParamsUrl,
   displayErrorAlert,
   getUserFormattedAddress,
@@ -19,18 +20,43 @@ const buttons = () => alerts.current()?.buttons.map(({ text, style }) => [text, 
 
 test('alerts wait for each other, with their buttons from positive to negative', () => {
   alertBox('', '');
-  alertBox('Sure?', '', { middleText: 'Cancel', negativeText: 'Delete', onNegativeClick() {}, positiveText: 'Keep' });
+  alertBox('40 °C?', '', {
+    middleText: 'Ask',
+    negativeText: 'It is right',
+    onNegativeClick() {},
+    positiveText: 'Correct',
+  });
   expect([buttons(), alerts.current()!.cancelable]).toEqual([[['OK', undefined]], true]);
   alerts.close(alerts.current()!);
   expect([buttons(), alerts.current()!.cancelable]).toEqual([
     [
-      ['Keep', undefined],
-      ['Cancel', undefined],
-      ['Delete', 'destructive'],
+      ['Correct', undefined],
+      ['Ask', undefined],
+      ['It is right', undefined],
     ],
     false,
   ]);
   alertBox('', '', { cancelable: true });
+});
+
+test('what deletes or gives up something is red, however many answers do', () => {
+  askToDelete('Bath', () => {});
+  expect(buttons()).toEqual([
+    ['Cancel', undefined],
+    ['Delete', 'destructive'],
+  ]);
+  alerts.close(alerts.current()!);
+  alertBox('End access', '', {
+    positiveText: 'Cancel',
+    middleText: 'Only for Mia',
+    negativeText: 'For all',
+    danger: true,
+  });
+  expect(buttons()).toEqual([
+    ['Cancel', undefined],
+    ['Only for Mia', 'destructive'],
+    ['For all', 'destructive'],
+  ]);
 });
 
 test('a refusal that its screen words itself raises no second alert', () => {

@@ -15,9 +15,10 @@ interface AlertOptions {
   onPositiveClick?: () => void;
   middleText?: string;
   onMiddleClick?: () => void;
-  /** Drawn as destructive, unless nothing comes of it. */
   negativeText?: string;
   onNegativeClick?: () => void;
+  /** Every answer but the positive one deletes or gives up something: these are red, and nothing else is. */
+  danger?: boolean;
   cancelable?: boolean;
   onCancel?: () => void;
 }
@@ -29,10 +30,11 @@ export function alertBox(
 ) {
   const button = (text?: string, onPress?: () => void, style?: AlertButton['style']) =>
     text ? [{ text, onPress, style }] : [];
+  const style = options.danger ? 'destructive' : undefined;
   const buttons = [
     ...button(options.positiveText, options.onPositiveClick),
-    ...button(options.middleText, options.onMiddleClick),
-    ...button(options.negativeText, options.onNegativeClick, options.onNegativeClick && 'destructive'),
+    ...button(options.middleText, options.onMiddleClick, style),
+    ...button(options.negativeText, options.onNegativeClick, style),
   ];
   const request = {
     title,
@@ -51,6 +53,7 @@ export const askToLose = (question: string, text: string, answer: string, go: ()
     positiveText: localize('common.cancel'),
     negativeText: answer,
     onNegativeClick: go,
+    danger: true,
     cancelable: true,
   });
 

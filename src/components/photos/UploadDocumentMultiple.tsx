@@ -214,6 +214,7 @@ export function UploadDocumentMultiple({
         onPressDelete?.();
         close();
       },
+      danger: true,
     });
   const options = [
     hasAvatars && { title: localize('profile.useAvatar'), icon: 'smile' as const, onPress: () => setAvatars(true) },

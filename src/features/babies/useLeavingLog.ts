@@ -22,7 +22,7 @@ export function useLeavingLog(baby: Baby) {
   function ask() {
     const text = localize('family.leaveText');
     const alsoFor = people?.find(({ id }) => id === accessId)?.alsoFor;
-    if (alsoFor) askForWhom({ title, text, baby, alsoFor, turn: leave });
+    if (alsoFor) askForWhom({ title, ends: true, text, baby, alsoFor, turn: leave });
     else askToLose(title, text, localize('common.leave'), () => leave(false));
   }
   return { title, ask, dialog: errors.dialog };

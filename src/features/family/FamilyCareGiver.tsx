@@ -70,7 +70,7 @@ export default function FamilyCareGiver() {
     if (!alsoFor) return setActive(access, active);
     const ending = isInvitation ? 'family.takeBackFrom' : 'family.endAccessOf';
     const title = localize(active ? 'baby.familyCaregiver.activate' : ending, { name: user.firstName });
-    askForWhom({ title, baby, alsoFor, turn: (everywhere) => setActive(access, active, everywhere) });
+    askForWhom({ title, ends: !active, baby, alsoFor, turn: (everywhere) => setActive(access, active, everywhere) });
   }
 
   /** The main parent about all others, everybody else about themselves. */

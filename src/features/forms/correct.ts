@@ -34,6 +34,7 @@ export async function correct<Shown, Data>({
       },
       negativeText: localize('forms.saveMine'),
       onNegativeClick: () => settle(send()),
+      danger: true, // what the others have changed is lost
       cancelable: true,
       onCancel: wasTold,
     });

@@ -58,6 +58,7 @@ export default function NotificationSettingsScreen() {
       positiveText: localize('notification.keepItOn'),
       negativeText: localize('notification.noTurnOff'),
       onNegativeClick: openSettings,
+      danger: true,
       cancelable: true,
     });
   }
