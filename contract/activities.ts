@@ -164,6 +164,8 @@ const log = <const Type extends ActivityTypeCode, Shape extends z.ZodRawShape>(a
     notes: optional(text(NOTES_LENGTH)),
     routineId: optional(id),
     images: optional(fileRefs),
+    /** What others have logged, and the parent was told of before this was saved all the same. Without it nobody is asked. */
+    knownOthers: optional(z.array(id).max(100)),
     ...draft,
     ...shape,
   });

@@ -37,4 +37,6 @@ export type ErrorBody = {
   message?: { statusCode: number; message: string; error?: string };
   /** The same substance was given shortly before or after: whoever has heard of these doses may log theirs. */
   doses?: Id[];
+  /** Somebody else has logged what may be the same: whoever has heard of these entries may save theirs. */
+  others?: Id[];
 };

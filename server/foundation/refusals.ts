@@ -51,7 +51,7 @@ export class Refusal extends Error {
     readonly status: number,
     readonly text?: ErrorCode | Text,
     /** What the screen needs beside the sentence. */
-    readonly details?: Pick<ErrorBody, 'doses'>,
+    readonly details?: Pick<ErrorBody, 'doses' | 'others'>,
   ) {
     super(typeof text === 'string' ? text : (text?.[0] ?? `refused with ${status}`));
   }

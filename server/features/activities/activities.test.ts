@@ -200,6 +200,39 @@ test('of two overlapping records that arrive together one is kept', async () => 
   assert.deepEqual(replies.map(({ status }) => status).sort(), [201, ...Array(7).fill(409)]);
 });
 
+test('whoever logs a bottle second is asked whether it was the same one, however slow their line', async () => {
+  const [baby, twin] = [await t.addBaby(ana), await t.addBaby(ana)];
+  const tara = await t.signUp('Tara');
+  await t.share(baby, tara, 'guardian');
+  const first = await save(baby, body('feeding', bottle(90), '10:00', { knownOthers: [] }), tara);
+  const sent = body('feeding', bottle(), '10:05', { knownOthers: [], draftId: 'second' });
+  const { status, body: asked } = await post(baby, sent);
+  assert.deepEqual([status, asked.others], [409, [first.id]]);
+  assert.match(asked.message.message, /^Tara has logged a bottle at .*10:00: 90 ml\.$/);
+  assert.equal((await search(baby, { activityType: 'feeding' })).results.length, 1);
+
+  const second = await save(baby, { ...sent, knownOthers: asked.others });
+  assert.equal((await save(baby, sent)).id, second.id); // its answer was lost
+  for (const [other, span, as, of] of [
+    [bottle(), '10:08', ana, twin],
+    [nursing(), '10:08', ana, baby],
+    [bottle(), '10:21', tara, baby], // long after hers
+    [bottle(), '09:44', ana, baby],
+  ] as const) {
+    await save(of, body('feeding', other, span, { knownOthers: [] }), as);
+  }
+  await save(baby, body('feeding', bottle(), '10:10')); // an app that can't ask
+});
+
+test('of two parents who log a bottle at one moment the second is asked', async () => {
+  const baby = await t.addBaby(ana);
+  const omar = await t.signUp('Omar');
+  await t.share(baby, omar, 'guardian');
+  const log = (time: string, as: Tokens) => post(baby, body('feeding', bottle(), time, { knownOthers: [] }), as);
+  const replies = await Promise.all([log('10:00', ana), log('10:01', omar)]);
+  assert.deepEqual(replies.map(({ status }) => status).sort(), [201, 409]);
+});
+
 test('a log that is sent again is the same log, with what was changed meanwhile', async () => {
   const baby = await t.addBaby(ana);
   const sent = body('sleep', sleep(), ['10:00', '11:00'], { draftId: 'd1' });

@@ -161,6 +161,7 @@ test.each<[string, FakeAnswer, RegExp]>([
     notes: 'Woke up twice',
     images: [],
     routineId: 'r1',
+    knownOthers: [],
     draftId: expect.any(String),
     shownDate: ago(0),
   });
@@ -510,6 +511,33 @@ test('what another parent has corrected meanwhile is replaced only by choice', a
   await screen.findByText(/Diaper change saved/);
   expect(saved().map(({ body }) => body.shownDate)).toEqual([ago(50), undefined]);
   expect(saved()[1]!.body.notes).toBe('New cream');
+});
+
+test('what somebody else may have logged already is saved too, corrected or deleted, as the parent says', async () => {
+  const refusal: FakeAnswer = [409, { status: 409, message: { message: 'Ben has logged it' }, others: ['b1'] }];
+  const answer = async (name: string) => {
+    await waitFor(() => expect(alerts.current()?.message).toBe('Ben has logged it'));
+    const { buttons } = alerts.current()!;
+    alerts.close(alerts.current()!);
+    await act(async () => buttons.find(({ text }) => text === name)!.onPress?.());
+  };
+  const { saved } = await open('DiaperChange', { babyDetails: mia }, [refusal, refusal]);
+  await act(async () => fireEvent.changeText(note(), 'Cream'));
+  await press(SAVE);
+  await answer('Correct it');
+  expect(note().props.value).toBe('Cream');
+  await press(SAVE);
+  await answer('No, save both');
+  await screen.findByText(/Diaper change saved/);
+  const [first, again, both] = saved().map(({ body }) => body);
+  expect([again, both]).toEqual([first, { ...first, knownOthers: ['b1'] }]);
+
+  screen.unmount();
+  await open('DiaperChange', { babyDetails: mia }, [refusal]);
+  await press(SAVE);
+  await answer('Yes, delete mine');
+  await waitFor(() => expect(isOpen()).toBe(false));
+  expect(getFromStorage(KEY.LOG_DRAFT)).toBeNull();
 });
 
 /** What the phone does to an app that isn't in front. */

@@ -11,8 +11,10 @@ export const texts: Texts = {
   'log.correct': ['Correct it', 'ठीक करें'],
   'log.onlyCounted': ['Only {time} counted. Save it?', 'अभी सिर्फ़ {time} हुए हैं। सेव करें?'],
   'log.openStored': ['Open the entry', 'एंट्री खोलें'],
+  'log.deleteMine': ['Yes, delete mine', 'हाँ, मेरी एंट्री हटाएँ'],
   'log.deleteTime': ['Delete this time', 'यह समय हटाएँ'],
   'log.isRight': ['It is right', 'यह सही है'],
+  'log.isSame': ['Is it the same one?', 'क्या यह वही है?'],
   'log.isThatRight': ['{amount}: is that right?', '{amount}: क्या यह सही है?'],
   'log.letRunOn': ['Let it run on', 'टाइमर चलने दें'],
   'log.noAnswer': [
@@ -44,6 +46,7 @@ export const texts: Texts = {
     'एक फ़ोटो अभी अपलोड नहीं हुई है। वहाँ फिर कोशिश करें, या उसे हटा दें।',
   ],
   'log.save': ['Save {activityName}', 'एंट्री सेव करें'],
+  'log.saveBoth': ['No, save both', 'नहीं, दोनों सेव करें'],
   'log.saveChanges': ['Save changes', 'बदलाव सेव करें'],
   'log.sendAgain': ['Send again', 'फिर भेजें'],
   'log.timedSince': ['{babyName}, since {time}', '{babyName}, {time} से'],

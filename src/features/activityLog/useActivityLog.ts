@@ -150,15 +150,14 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
       notes: entered.notes,
       images: hasPhotos(values) ? entered.images.map(({ id }) => ({ id })) : [],
       ...(routineId && { routineId }),
+      ...(isNew && { knownOthers: entered.knownOthers ?? [] }),
     };
+    const settled = { ...entered, routineId, timed: { countedUntil: timed?.countedUntil } } as Values & Beside;
     timer.handOver(timed?.stoppedAt);
     timing.forgetResume();
     const answer = await form.send(
       (stamp) => send({ patientId: baby.id, data: { ...data, ...stamp }, editId: record?.id ?? '' }),
-      {
-        settled: { ...entered, routineId, timed: { countedUntil: timed?.countedUntil } } as Partial<Values & Beside>,
-        onRefused: refuse,
-      },
+      { settled, onRefused: (refusal) => refuse(refusal, settled) },
     );
     if (!answer.ok) return;
     const saved = answer.data;
@@ -169,8 +168,21 @@ export function useActivityLog<Values extends object>(kind: LogKind<Values>, pro
     show({ saved, title, subTitle: capitalizeFirstLetter(inShort(saved, { units, baby })) });
   }
 
-  function refuse(answer: Outcome) {
+  function refuse(answer: Outcome, entered: Values & Beside) {
     if (answer.ok || answer.superseded) return;
+    const knownOthers = answer.error?.others;
+    if (knownOthers) {
+      return alertBox(localize('log.isSame'), refusalMessage(answer.error), {
+        positiveText: localize('log.deleteMine'),
+        onPositiveClick() {
+          form.giveUp();
+          form.leave();
+        },
+        middleText: localize('log.saveBoth'),
+        onMiddleClick: () => store({ ...entered, knownOthers }),
+        negativeText: localize('log.correct'),
+      });
+    }
     const isThere = refusalMessage(answer.error) === kind.once?.refusal;
     if (saveOutcome(answer) !== 'overlap') return show({ ...refusalTexts(answer), isThere });
     show({ title: overlapText(kind), subTitle: localize('log.overlaps') });

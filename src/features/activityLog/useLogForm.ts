@@ -15,9 +15,11 @@ export interface Beside extends Additions {
   timed?: Timed;
   /** The item of the daily routine that it answers. */
   routineId?: Id | null;
+  /** What others have logged, where this is another one all the same. */
+  knownOthers?: Id[];
 }
 
-const BESIDE = ['timed', 'routineId'] as const;
+const BESIDE = ['timed', 'routineId', 'knownOthers'] as const;
 
 export function overlapText(kind: LogKind<any>) {
   const restMsg = localize('constantMessages.OVERLAPPING_ACTIVITY_MSG');
