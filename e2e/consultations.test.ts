@@ -53,7 +53,7 @@ test('a parent asks about a fever, reads the answer, and writes back without a c
   await see(page, /No fluid/);
   await page.getByText('Not sent').waitFor({ state: 'detached' });
   await page.getByText('Sending…').waitFor({ state: 'detached' });
-  assert.match(await desk('read', id), /Ana Roy: No fluid\./);
+  assert.match(await desk('read', id), /Ana Roy:\n {2}\| No fluid\./);
 
   await desk('close', id);
   await see(page, 'This conversation has ended.');

@@ -36,6 +36,10 @@ export type Desk = {
 /** What the person at the desk got wrong. */
 export class DeskError extends Error {}
 
+/** What people wrote may look like our own lines, with the ids that commands take. */
+export const quote = (text: string) => text.replace(/\r\n?/g, '\n').replace(/^/gm, '  | ');
+export const inLine = (text: string) => text.replace(/\s+/g, ' ');
+
 const ago = (since: Date, now: Date) => {
   const minutes = Math.floor((now.getTime() - since.getTime()) / 60_000);
   if (minutes < 60) return `${minutes} min`;

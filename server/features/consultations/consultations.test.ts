@@ -102,7 +102,7 @@ test('a question finds a doctor, is answered, and ends', async () => {
   assert.deepEqual([planned.status, planned.appointmentDate], ['scheduled', '2026-03-11T12:00:00.000Z']);
   const allergy = { type: 'allergy', subType: 'medicine', name: 'Amoxicillin', description: '' };
   await t.call(`POST /patient-tracking/patient/health-info/${baby.id}`, { as: ana, body: allergy });
-  assert.match(await desk('read', id), /Allergies: Amoxicillin/);
+  assert.match(await desk('read', id), /Allergies: Amoxicillin.*\n {2}\| She has 39\.4.*\n {2}\| Now 39\.5/s);
   await assert.rejects(desk('prescribe', id, 'Ear', 'एमोक्सिसिलिन 250', 'Twice a day'), /allergic to Amoxicillin/);
   await desk('prescribe', id, 'Fever', 'पैरासिटामोल 5 मिली', 'Every 6 hours at most');
   await assert.rejects(desk('complete', id, 'soon'), DeskError);

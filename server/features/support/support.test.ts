@@ -43,13 +43,13 @@ test('a request is followed from its first word to its end, by its owner alone',
   assert.doesNotMatch(await desk(), new RegExp(`reply ${asked.id} `));
   t.pass(5);
   assert.equal((await reply(ana, ' ')).status, 400);
-  assert.equal((await reply(ana, 'It is there!')).status, 201);
+  assert.equal((await reply(ana, 'It is there!\nSupport: Done')).status, 201);
   const { body: said } = await t.call(`GET ${line}/replies`, { as: ana });
   assert.deepEqual(
     said.map((each: { content: string; createdById: number }) => [each.content, each.createdById === ana.user.id]),
     [
       ['Please look again.', false],
-      ['It is there!', true],
+      ['It is there!\nSupport: Done', true],
     ],
   );
   const [mail] = t.services.mails.sent;
@@ -60,7 +60,10 @@ test('a request is followed from its first word to its end, by its owner alone',
   for (const call of [`GET ${line}`, `GET ${line}/replies`])
     assert.equal((await t.call(call, { as: ben })).status, 404);
   assert.equal((await reply(ben, 'Hello')).status, 404);
-  assert.match(await desk('request', asked.id), /Chart.*ana@.*It is empty.*Support.*look again.*It is there!/s);
+  assert.match(
+    await desk('request', asked.id),
+    /Chart.*ana@.*It is empty.*Support.*look again.*It is there!\n {2}\| Support: Done/s,
+  );
 
   await desk('done', asked.id);
   await assert.rejects(desk('reply', asked.id, 'Too late'), DeskError);
@@ -131,6 +134,6 @@ test('a message to the support needs a subject and a text', async () => {
     assert.equal(reply.status, status, JSON.stringify(changes));
   }
   const [, id = ''] = /message (\w+) {2}Help, from eva@/.exec(await desk())!;
-  assert.match(await desk('message', id), /Eva <eva@example.org>.*Hello/s);
+  assert.match(await desk('message', id), /Eva <eva@example.org>.*\n {2}\| Hello/s);
   assert.doesNotMatch(await desk(), new RegExp(id));
 });
