@@ -1,5 +1,14 @@
 import { z } from 'zod';
-import type { HourFormat, LengthUnit, Role, TemperatureUnit, UnitKind, VolumeUnit, WeightUnit } from './codes';
+import {
+  type HourFormat,
+  type LengthUnit,
+  NOTES_LENGTH,
+  type Role,
+  type TemperatureUnit,
+  type UnitKind,
+  type VolumeUnit,
+  type WeightUnit,
+} from './codes';
 import { flag, optional, text } from './common';
 import { uniqueId } from './device';
 import type { Attachment } from './files';
@@ -50,7 +59,7 @@ export const timezoneQuery = z.object({
   /** The babies haven't come along: their doses keep the clock at home. */
   dosesStay: flag.optional(),
 });
-export const deleteUserBody = z.object({ reasonForDelete: optional(text(2000)) });
+export const deleteUserBody = z.object({ reasonForDelete: optional(text(NOTES_LENGTH)) });
 
 export type KnownAddress = {
   success: true;

@@ -42,14 +42,16 @@ const PAGES: Record<string, Page> = {
       <h2>In the community</h2><p>What you write there can be read by all its members, with your name or without it. Be kind,
       leave medical advice to doctors, and post no advertising, no hate, and no pictures of other people's children.
       You can report a post that breaks this.</p>
-      <h2>How long</h2><p>Until you delete it. Deleting a record, a baby or your account removes it from our store at once.</p>
+      <h2>How long</h2><p>Until you delete it. Deleting a record, a baby or your account removes it from our store at once.
+      If you tell us why you leave, we keep these words without your name.</p>
       <h2>Your rights</h2><p>You can read, change and delete everything in the app. For questions use the contact form there.</p>`,
       `<h2>हम क्या रखते हैं</h2><p>आपका अकाउंट, आपके और आपके जोड़े हुए लोगों के दर्ज किए रिकॉर्ड, और आपकी अपलोड की हुई फ़ाइलें।</p>
       <h2>किसे दिखता है</h2><p>सिर्फ़ उन्हें, जिन्हें बच्चे के मुख्य पेरेंट ने जोड़ा है। हम कुछ नहीं बेचते और दूसरों के विज्ञापन नहीं दिखाते।
       Kivo से पूछे सवाल सिर्फ़ आपको दिखते हैं। जवाब देने में मदद करने वाली किसी सेवा को सवाल और बच्चे की उम्र भेजी जा सकती है, आपका नाम कभी नहीं।</p>
       <h2>कम्युनिटी में</h2><p>वहाँ लिखी बातें सभी मेंबर पढ़ सकते हैं, आपके नाम के साथ या उसके बिना। प्यार से बात करें, सेहत की सलाह
       डॉक्टरों पर छोड़ें, और विज्ञापन, नफ़रत भरी बातें या दूसरों के बच्चों की फ़ोटो न डालें। किसी पोस्ट में ऐसा कुछ हो, तो उसकी शिकायत करें।</p>
-      <h2>कब तक</h2><p>जब तक आप न हटाएँ। कोई रिकॉर्ड, बच्चे की प्रोफ़ाइल या अपना अकाउंट हटाने पर वह हमारे यहाँ से तुरंत हट जाता है।</p>
+      <h2>कब तक</h2><p>जब तक आप न हटाएँ। कोई रिकॉर्ड, बच्चे की प्रोफ़ाइल या अपना अकाउंट हटाने पर वह हमारे यहाँ से तुरंत हट जाता है।
+      अकाउंट हटाने की वजह बताएँ, तो वे शब्द आपके नाम के बिना हमारे पास रहते हैं।</p>
       <h2>आपके अधिकार</h2><p>ऐप में सब कुछ देखा, बदला और हटाया जा सकता है। कोई सवाल हो तो वहीं से हमें लिखें।</p>`,
     ],
   },

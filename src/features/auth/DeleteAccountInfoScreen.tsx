@@ -1,4 +1,5 @@
 import type { User } from '@contract/account';
+import { NOTES_LENGTH } from '@contract/codes';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
@@ -100,8 +101,10 @@ export default function DeleteAccountInfoScreen() {
       </Card>
       <CustomTextInput
         label={localize('auth.reasonForDelete')}
+        hint={localize('auth.reasonIsKept')}
         value={reason}
         onChangeText={setReason}
+        maxLength={NOTES_LENGTH}
         multiline
         numberOfLines={3}
       />

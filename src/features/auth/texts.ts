@@ -67,6 +67,7 @@ export const texts: Texts = {
   ],
   'auth.privacyPolicy': ['Privacy Policy', 'प्राइवेसी पॉलिसी'],
   'auth.reasonForDelete': ['Why are you leaving? (optional)', 'अकाउंट क्यों हटाना है? (ज़रूरी नहीं)'],
+  'auth.reasonIsKept': ['We keep these words, but not your name.', 'ये शब्द हमारे पास रहेंगे, आपका नाम नहीं।'],
   'auth.registeredWithGoogleAndApple': ['Registered with Google and Apple', 'Google और Apple से बना अकाउंट'],
   'auth.registeredWithType': ['Registered with {loginType}', '{loginType} से बना अकाउंट'],
   'auth.removeAllAssociatedData': [
