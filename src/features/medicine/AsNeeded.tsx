@@ -68,7 +68,9 @@ function Line({ baby, day, dose, isOld }: { baby: Baby; day?: Day; dose: Dose; i
         <CustomText {...type.quiet}>
           {lastGiven
             ? lastGivenText(lastGiven, dayAndTime, isOld)
-            : localize('medicine.notGivenYet', { amount: amountOf(dose) })}
+            : isOld
+              ? amountOf(dose)
+              : localize('medicine.notGivenYet', { amount: amountOf(dose) })}
         </CustomText>
       </View>
       <Give baby={baby} dose={dose} day={day} />
