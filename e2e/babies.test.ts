@@ -55,7 +55,9 @@ test('a new baby is stored once, when its birth is plausible and confirmed, thou
   await button(page, /^New baby/).click();
   await button(page, 'Save').click();
   await button(page, 'Confirm').dblclick();
-  await button(page, 'Start tracking').click();
+  await button(page, 'Share it with the family').click();
+  await button(page, 'Add a caregiver').waitFor();
+  await button(page, 'Back').click();
   await atHome(page);
 
   await page.goto('/baby-profile');

@@ -24,6 +24,10 @@ export function getCountryDataByPhoneCode(phone: string): { code: string; dial_c
 
 export const getPhoneNumberWithSplit = (phone: string) => parts(phone ?? '').national;
 
+/** Whatever country each was entered for. */
+export const isSameNumber = (one: string, other: string) =>
+  !!one && getPhoneNumberWithSplit(one) === getPhoneNumberWithSplit(other);
+
 /** The key of what a form says of a number that can't be right; whether there has to be one is the form's to know. */
 export const phoneProblem = (phone: string) =>
   !phone || parsePhoneNumberFromString(phone)?.isValid() ? undefined : 'validation.phoneNumberIsNotValid';

@@ -23,6 +23,7 @@ export interface IdCardProps {
 }
 
 const text = (key: string, values?: Record<string, string>) => localize(`baby.babyIdentificationCard.${key}`, values);
+const addressOf = (parents: CardPerson[]) => parents.find(({ address }) => address)?.address;
 const fullName = ({ firstName, lastName }: Baby) => [firstName, lastName].filter(Boolean).join(' ');
 /** More than two don't fit. */
 export const two = <Item,>(items: Item[]) => items.slice(0, 2);
@@ -133,7 +134,7 @@ export function FrontFace({ baby, info: { parents }, turn }: IdCardProps & { tur
         </View>
       </View>
       <People caption="parentsCaps" people={parents} />
-      <CaptionValue caption="addressCaps" told={parents[0]?.address} lines={2} />
+      <CaptionValue caption="addressCaps" told={addressOf(parents)} lines={2} />
     </Face>
   );
 }
@@ -162,7 +163,7 @@ export function ChildCard({ baby, info: { parents } }: IdCardProps) {
       <Photo baby={baby} width={RfW(92)} height={RfW(92)} />
       <ChildLine value={fullName(baby)} isLarge />
       {!!baby.bloodGroup && <ChildLine value={text('bloodGroupType', { bloodGroup: baby.bloodGroup })} />}
-      <ChildLine value={parents[0]?.address} />
+      <ChildLine value={addressOf(parents)} />
       <ChildLine value={text('emergencyContactCaps')} isLarge />
       {two(parents).map(({ id, name, phoneNumber }) => (
         <ChildLine key={id} value={[name, phoneText(phoneNumber)].filter(Boolean).join('\n')} />

@@ -35,7 +35,7 @@ export default catchError(function NewBabyScreen() {
   /** All is told, but for a yes to the date of birth. */
   const [isConfirming, setConfirming] = useState(false);
   const [isChangingDob, setChangingDob] = useState(false);
-  const [isAdded, setAdded] = useState(false);
+  const [added, setAdded] = useState<Baby>();
 
   async function save() {
     if (!form.submit(save)) return;
@@ -46,10 +46,10 @@ export default catchError(function NewBabyScreen() {
 
   async function create() {
     setConfirming(false);
-    const added = await form.create();
-    if (!added.ok) return;
-    dobWasConfirmed(added.data.id);
-    setAdded(true);
+    const created = await form.create();
+    if (!created.ok) return;
+    dobWasConfirmed(created.data.id);
+    setAdded(created.data);
   }
 
   async function deleteBaby(given: Baby) {
@@ -68,8 +68,12 @@ export default catchError(function NewBabyScreen() {
     );
 
   const goHome = () => {
-    setAdded(false);
+    setAdded(undefined);
     navigate('Home');
+  };
+  const share = () => {
+    goHome();
+    navigate('FamilyCareGiver', { babyDetails: added });
   };
   const mayDelete = baby && checkisPrimaryOnly(baby) && (babies?.length ?? 0) > 1;
   return (
@@ -111,13 +115,16 @@ export default catchError(function NewBabyScreen() {
         }}
       />
       <ResultCard
-        visible={isAdded}
+        visible={!!added}
         onClose={goHome}
         party
         animation={animations['activity-lottie-baby-add']}
         title={localize('success.BabyAddedSuccessfully', { firstName })}
-        text={localize('success.YourBabyAdded')}
-        buttons={[{ title: localize('onBoarding.startTracking'), onPress: goHome }]}
+        text={localize('success.YourBabyAdded', { firstName })}
+        buttons={[
+          { title: localize('onBoarding.startTracking'), onPress: goHome },
+          { title: localize('baby.shareWithFamily'), onPress: share, look: 'text' },
+        ]}
       />
       {form.dialogs}
     </Screen>

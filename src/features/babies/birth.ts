@@ -115,14 +115,11 @@ const isEmpty = (value: UnitValue) => !value.first.trim() && !value.second.trim(
 
 /** What is still missing: the keys of the sentences under the fields. */
 export function missingIn(values: BirthValues, mode: BabyFormMode): Partial<Record<BirthField, string>> {
-  const needsMeasures = mode === 'add'; // the first run can do without, and what it stored must stay correctable
   const missing: [BirthField, boolean, string][] = [
     ['firstName', !values.firstName.trim(), 'validation.pleaseProvideBabyname'],
     ['gender', !values.gender, 'validation.pleaseProvideGender'],
     ['relation', mode === 'add' && !values.relation, 'validation.pleaseProvideRelation'],
     ['dob', !values.dob, 'validation.pleaseProvideDateOfBirth'],
-    ['weight', needsMeasures && isEmpty(values.weight), 'validation.pleaseProvideWeight'],
-    ['height', needsMeasures && isEmpty(values.height), 'validation.pleaseProvideHeight'],
     ['weeks', !values.weeks.trim() && !values.days.trim(), 'validation.plzProvideWeeksAndDays'],
   ];
   return Object.fromEntries(missing.filter(([, isMissing]) => isMissing).map(([field, , text]) => [field, text]));

@@ -21,23 +21,31 @@ test('the emergency card names parents, contacts, allergies and medicines, each 
   });
 });
 
-test('until a parent is entered the card has those with access, and their numbers', () => {
-  const access = (id: string, changes = {}) =>
+test('the card has the parents with access too, each once, and those first who can be called', () => {
+  const access = (displayName: string, changes = {}) =>
     ({
-      ...{ id, active: true, accessType: 'guardian', relation: 'father' },
-      user: { displayName: id, phoneNumber: '+91-1' },
+      ...{ id: displayName, active: true, accessType: 'guardian', relation: 'father' },
+      user: { displayName, phoneNumber: '+91-1' },
       ...changes,
     }) as any;
   const accesses = [
-    access('Ana', { accessType: 'primary', relation: 'mother' }),
-    access('Ben'),
+    access('Ana Roy', { accessType: 'primary', relation: 'mother' }),
+    access('Ben Roy'),
     access('Nanny', { accessType: 'caregiver' }),
     access('Left', { active: false }),
     access('Invited', { isInvitation: true }),
-    access('Silent', { user: { displayName: 'Silent' } }),
+    access('Silent', { relation: 'aunt', user: { displayName: 'Silent' } }),
   ];
-  const rao = { type: 'emergency_info_paediatrician', name: 'Dr. Rao' } as any;
-  const namesOf = (people: any[]) => withParents(people, accesses).map(({ type, name }) => `${name}, ${type}`);
-  expect(namesOf([rao])).toEqual(['Ana, mother', 'Ben, father', 'Dr. Rao, emergency_info_paediatrician']);
-  expect(namesOf([rao, { type: 'father', name: 'Ben at work' }])).toHaveLength(2);
+  const person = (type: string, name: string, phoneNumber = '+91-1') => ({ type, name, phoneNumber }) as any;
+  const namesOf = (...people: any[]) => withParents(people, accesses).map(({ type, name }) => `${name}, ${type}`);
+  const rao = person('emergency_info_paediatrician', 'Dr. Rao');
+  expect(namesOf(rao)).toEqual([
+    ...['Ana Roy, mother', 'Ben Roy, father'],
+    ...['Dr. Rao, emergency_info_paediatrician', 'Silent, guardian'],
+  ]);
+  // The father on the phone that they share takes nothing from the mother.
+  expect(namesOf(person('father', 'Papa'))).toEqual(['Ana Roy, mother', 'Papa, father', 'Silent, guardian']);
+  expect(namesOf(person('guardian', 'Ben at work', '+91-2'), person('guardian', 'Aunt', '+91-3'))).toEqual([
+    ...['Ana Roy, mother', 'Ben at work, guardian', 'Aunt, guardian', 'Silent, guardian'],
+  ]);
 });

@@ -1,3 +1,4 @@
+import type { BabyAccess } from '@contract/access';
 import { StyleSheet, View } from 'react-native';
 import { CallButton } from '@/components/buttons/CallButton';
 import { IconButton } from '@/components/buttons/IconButton';
@@ -5,6 +6,7 @@ import { Card } from '@/components/layout/Card';
 import { CustomText, type } from '@/components/words/CustomText';
 import { localize } from '@/foundation/texts';
 import { colors, RfH, RfW } from '@/foundation/theme';
+import { relationText } from './contacts';
 
 interface ContactCardProps {
   name: string;
@@ -40,6 +42,11 @@ export const ContactCard = ({ name, kind, phoneNumber, address, onEdit }: Contac
     </View>
     {!!phoneNumber && <CallButton name={name} phoneNumber={phoneNumber} />}
   </Card>
+);
+
+/** Of somebody who has told it themselves. */
+export const cardOf = ({ id, relation, user }: BabyAccess) => (
+  <ContactCard key={id} name={user.displayName} kind={relationText(relation)} phoneNumber={user.phoneNumber} />
 );
 
 const styles = StyleSheet.create({

@@ -1,9 +1,8 @@
-import type { BabyAccess } from '@contract/access';
 import { ACCESS_TYPE } from '@contract/codes';
 import { useSelector } from 'react-redux';
 import { SectionHeading } from '@/components/layout/SectionHeading';
 import { getCareGiveApi } from '@/features/babies/calls';
-import { getContactInfo, isForEmergencies, isParent } from '@/features/babies/emergencyInfo';
+import { getContactInfo, isForEmergencies, isParent, parentsWithAccess } from '@/features/babies/emergencyInfo';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { BabyRecordList } from '@/features/health/BabyRecordList';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
@@ -11,13 +10,9 @@ import { userSelector } from '@/foundation/app/selectors';
 import { useQuery } from '@/foundation/store/useQuery';
 import { localize } from '@/foundation/texts';
 import { Ambulance } from './Ambulance';
-import { ContactCard } from './ContactCard';
+import { ContactCard, cardOf } from './ContactCard';
 import { EmergencyContactForm } from './ContactForm';
-import { isTaken, kindText, relationText } from './contacts';
-
-const contactOf = ({ id, relation, user }: BabyAccess) => (
-  <ContactCard key={id} name={user.displayName} kind={relationText(relation)} phoneNumber={user.phoneNumber} />
-);
+import { kindText } from './contacts';
 
 /** Whom to call about a baby, without a connection too. */
 export default function EmergencyInformation() {
@@ -27,13 +22,11 @@ export default function EmergencyInformation() {
   const contacts = data?.filter(isForEmergencies);
   const parents = data?.filter(isParent) ?? [];
   const { id: ownId } = useSelector(userSelector);
-  const others = accesses.filter(({ active, user }) => active && user.id !== ownId);
-  const caregivers = others.filter(({ accessType }) => accessType === ACCESS_TYPE.CAREGIVER);
-  /** Whoever is alone with the baby calls them first, also where nobody has entered their numbers. */
-  const parentsWithAccess = others.filter(
-    ({ accessType, user }) =>
-      accessType !== ACCESS_TYPE.CAREGIVER && user.phoneNumber && !isTaken(user.phoneNumber, parents),
+  const caregivers = accesses.filter(
+    ({ active, accessType, user }) => active && accessType === ACCESS_TYPE.CAREGIVER && user.id !== ownId,
   );
+  /** Whoever is alone with the baby calls them first, also where nobody has entered their numbers. */
+  const otherParents = parentsWithAccess(parents, accesses);
   return (
     <BabyRecordList
       title={localize('baby.emergencyInformation')}
@@ -46,15 +39,15 @@ export default function EmergencyInformation() {
       addTitle={localize('baby.emergencyInfo.addEmergencyInformationPlus')}
       form={(props) => <EmergencyContactForm {...props} baby={baby} contacts={contacts ?? []} />}
     >
-      {parents.length + parentsWithAccess.length > 0 && (
+      {parents.length + otherParents.length > 0 && (
         <SectionHeading title={localize('baby.familyCaregiver.parentInfo')} />
       )}
       {parents.map(({ id, name, phoneNumber, ...parent }) => (
         <ContactCard key={id} kind={kindText(parent)} {...{ name, phoneNumber }} />
       ))}
-      {parentsWithAccess.map(contactOf)}
+      {otherParents.map(cardOf)}
       {caregivers.length > 0 && <SectionHeading title={localize('baby.familyCaregiver.caregivers')} />}
-      {caregivers.map(contactOf)}
+      {caregivers.map(cardOf)}
     </BabyRecordList>
   );
 }

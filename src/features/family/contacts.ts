@@ -2,7 +2,7 @@ import type { BabyAccess } from '@contract/access';
 import { ACCESS_TYPE, CONTACT_TYPE, type ContactType, RELATION } from '@contract/codes';
 import type { Contact, ContactEntry } from '@contract/family';
 import { capitalizeFirstLetter } from '@/foundation/helpers';
-import { getPhoneNumberWithSplit } from '@/foundation/phone';
+import { isSameNumber } from '@/foundation/phone';
 import { localize } from '@/foundation/texts';
 
 const RELATIONS: string[] = Object.values(RELATION);
@@ -41,10 +41,7 @@ export const toContact = ({ type, subType, name, phone, address }: ContactValues
   address: address.trim(),
 });
 
-const isSameNumber = (one: string, other: string) =>
-  !!one && getPhoneNumberWithSplit(one) === getPhoneNumberWithSplit(other);
-
-/** Two parents can't be called on one number, whatever country it was entered for. */
+/** Two parents can't be called on one number. */
 export const isTaken = (phone: string, others: Contact[]) =>
   others.some(({ phoneNumber }) => isSameNumber(phone, phoneNumber));
 

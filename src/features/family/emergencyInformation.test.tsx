@@ -1,3 +1,4 @@
+import '@/shell/texts';
 import type { BabyAccess } from '@contract/access';
 import type { User } from '@contract/account';
 import type { Baby } from '@contract/babies';
@@ -6,6 +7,7 @@ import { fakeServer } from '@/foundation/apiFake';
 import { setUser, switchBaby } from '@/foundation/app/routines';
 import { onScreen } from '@/foundation/onScreen';
 import EmergencyInformation from './EmergencyInformation';
+import ParentInfo from './ParentInfo';
 
 const access = (id: number, displayName: string, accessType: string, phoneNumber: string) =>
   ({
@@ -39,4 +41,15 @@ test('whoever is alone with a baby finds the parents, each once, and not themsel
   await screen.findByText('Ben at work');
   expect(screen.queryByText('Ben')).toBeNull();
   expect(screen.queryByText('Kamala')).toBeNull();
+});
+
+test('whoever has added a baby stands among its parents, though nobody has entered her', async () => {
+  const ana = access(1, 'Ana', 'primary', '+91-9876543210');
+  fakeServer(({ path }) => [200, path.includes('/patient-access/') ? [ana] : []]);
+  const baby = { id: 'i1', firstName: 'Ira', dob: '2026-03-01', accessType: 'primary' } as Baby;
+  const { page } = onScreen(setUser({ id: 1 } as unknown as User), switchBaby(baby));
+  await render(<ParentInfo />, { wrapper: page });
+  await screen.findByText('Ana');
+  screen.getByText('Mother');
+  screen.getByRole('button', { name: 'Add a parent' });
 });

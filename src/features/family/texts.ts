@@ -12,7 +12,6 @@ export const texts: Texts = {
     'Add whom to call in an emergency, so that everyone finds the number at once.',
     'इमरजेंसी में किसे फ़ोन करना है, यहाँ जोड़ें, ताकि नंबर सबको तुरंत मिले।',
   ],
-  'noData.noParentInfoAdded': ['No parents added yet', 'अभी माता-पिता की जानकारी नहीं जोड़ी गई'],
   'baby.emergencyInfo.addEmergencyInformationPlus': ['Add a contact', 'कॉन्टैक्ट जोड़ें'],
   'baby.emergencyInfoTypeList.emergencyContact': ['Emergency contact', 'इमरजेंसी कॉन्टैक्ट'],
   'baby.emergencyInfoTypeList.familyDoctor': ['Family doctor', 'फ़ैमिली डॉक्टर'],

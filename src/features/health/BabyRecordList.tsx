@@ -36,7 +36,7 @@ export interface ListParams<Item = unknown> {
 interface BabyRecordListProps<Item> {
   title: string;
   baby: Baby;
-  /** Over the list: a `TabBar`, of which `items` are then one part. */
+  /** Over the list: a `TabBar`, of which `items` are then one part, or what is known without being recorded here. */
   tabs?: ReactNode;
   /** Nothing while they are unknown. */
   items: Item[] | undefined;
