@@ -222,18 +222,24 @@ test('whoever was invited begins with that baby, and stays what they were invite
   await atHome(page);
 });
 
-test('an address that was mistyped on the way is put right, and the shared baby stays', async () => {
+/** An invited caregiver, who tells another address than the one that was invited. */
+async function mistypeAddress(name: string, address: string) {
   const ana = await app.tokensOf('ana');
   const [mia] = await app.call('/patient-tracking/patient', { as: ana });
-  const userDTO = { name: 'Hana', email: 'hana@example.org', gender: 'female' };
+  const userDTO = { name, email: `${name.toLowerCase()}@example.org`, gender: 'female' };
   const body = { patientId: mia.id, relation: 'caregiver', accessType: 'caregiver', userDTO };
   await app.call('/patient-tracking/patient/patient-access', { as: ana, body });
-  const { page, tokens } = await newParent('Hana');
+  const { page, tokens } = await newParent(name);
   await button(page, 'Yes, show the log').click();
   await page.getByRole('radio', { name: 'Female' }).click();
   await field(page, 'Mobile number').fill('9876543210');
-  await field(page, 'E-mail').fill('hana@exmaple.org');
+  await field(page, 'E-mail').fill(address);
   await next(page);
+  return { page, tokens, mia };
+}
+
+test('an address that was mistyped on the way is put right, and the shared baby stays', async () => {
+  const { page, tokens, mia } = await mistypeAddress('Hana', 'hana@exmaple.org');
   await button(page, 'Start tracking').click();
   await page.getByText('hana@exmaple.org').waitFor();
   await comeBack(page); // no mail has come
@@ -250,6 +256,17 @@ test('an address that was mistyped on the way is put right, and the shared baby 
     babies.map(({ id }: Baby) => id),
     [mia.id],
   );
+});
+
+test('who was invited and has another address by now proves it, and is asked for no baby, where the last call failed', async () => {
+  const { page } = await mistypeAddress('Ines', 'ines.new@example.org');
+  await page.route('**/user/markOnBoarded', (route) => route.abort(), { times: 1 });
+  await button(page, 'Start tracking').click();
+  await button(page, 'Try again').waitFor();
+  await comeBack(page);
+  await field(page, 'Enter the code').fill(await app.codeFor('ines.new@example.org'));
+  await button(page, 'Start tracking').click();
+  await heading(page, 'Your units').waitFor();
 });
 
 test('a code that nobody gave out is refused, and may be left out', async () => {

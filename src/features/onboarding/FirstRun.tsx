@@ -23,20 +23,23 @@ export function FirstRun() {
   const ownForm = useOwnForm(baby);
   /** A baby that is there may be what was sent first, and corrected since. */
   const isTold = form.isDone || !form.isSent;
+  /** An address that was changed on the way, like any other. Until then whoever was invited sees no baby. */
+  const mustProve = !emailVerified && (onBoarded || !baby.id);
 
   useEffect(() => {
+    if (onBoarded) {
+      // The last answer may have been lost, or it was all told on another phone.
+      form.giveUp();
+      ownForm.giveUp();
+    }
+    if (mustProve) return navigation.reset({ routes: [{ name: 'EmailVerification' }] });
     if (!onBoarded) return;
-    // The last answer may have been lost, or it was all told on another phone.
-    form.giveUp();
-    ownForm.giveUp();
-    // An address that was changed on the way has to be proved like any other.
-    if (!emailVerified) return navigation.reset({ routes: [{ name: 'EmailVerification' }] });
     const questions = units.length ? [] : [{ name: 'ActivityUnits' } as const];
     navigation.reset({ routes: [{ name: 'HomeTab' }, ...questions] });
-  }, [onBoarded]);
+  }, [onBoarded, mustProve]);
 
   if (baby.id && isTold && !onBoarded) return <OwnSteps baby={baby} form={ownForm} />;
-  if (babies && !onBoarded) return <BabySteps form={form} />;
+  if (babies && !onBoarded && !mustProve) return <BabySteps form={form} />;
   return (
     <Screen contentStyle={{ justifyContent: 'center' }}>
       {hasFailed ? <LoadFailed onRetry={reload} /> : <Loader size="large" />}

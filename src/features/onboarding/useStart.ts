@@ -4,7 +4,7 @@ import type { PlatformCode } from '@contract/codes';
 import { Platform } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { setUserTimeZone } from '@/features/auth/calls';
-import { setUser } from '@/foundation/app/routines';
+import { changeUser, setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
 import { type Outcome, refusalMessage } from '@/foundation/store/outcome';
 import { useCall } from '@/foundation/store/useCall';
@@ -43,6 +43,8 @@ export function useStart(baby: Baby, form: OwnFormState, onAddressTaken: (senten
     if (!timezone) await setTimezone({ userId, data: { timezone: ownTimezone() } });
     const edited = await editProfile({ userId, data: profile });
     if (!edited.ok) return edited;
+    const { email, emailVerified } = edited.data;
+    dispatch(changeUser({ email, emailVerified })); // what is shared shows to a proved address alone, from now on
     const marked = await mark({ data: { os: Platform.OS as PlatformCode } });
     return marked.ok ? edited : marked;
   }

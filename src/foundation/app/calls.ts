@@ -11,6 +11,15 @@ import { changeUser, leftByChoice, signedOut } from './routines';
 
 export const getBabyList = call('GLOBAL/GET_BABIES_LIST', 'GET /patient-tracking/patient', { isKept: true });
 
+/**
+ * For whoever is about to forget one. What is shared shows only to an address that is proved: nothing is answered until the
+ * server says that it is, and the babies are those from after that.
+ */
+export const getBabiesForSure = call('GLOBAL/GET_BABIES_FOR_SURE', async (_: object) => {
+  const { emailVerified } = await send('GET /user/me', {});
+  return emailVerified ? send('GET /patient-tracking/patient', {}) : undefined;
+});
+
 /** Where they are known. */
 export const BABIES = questionOf(getBabyList, {});
 /** What a save makes of them, until the server is asked anew. */
