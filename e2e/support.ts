@@ -144,7 +144,9 @@ export async function loseAnswer(page: Page, address: string | RegExp) {
   let isLost = false;
   await page.route(address, async (route) => {
     const request = route.request();
-    if (isLost || request.method() === 'GET' || request.postData()?.includes('"query ')) return route.fallback();
+    const isRead =
+      request.method() === 'GET' || request.url().endsWith('/search') || request.postData()?.includes('"query ');
+    if (isLost || isRead) return route.fallback();
     isLost = true;
     await route.fetch();
     await route.abort();
