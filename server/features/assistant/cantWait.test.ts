@@ -68,6 +68,7 @@ test('after a medicine given twice a doctor is called, no more is given, and the
     'दादी ने छह बजे सिरप दिया था और मैंने साढ़े छह बजे',
     'मौसी ने दस बजे दवा पिलाई और मैंने साढ़े दस बजे',
     'papa ne 7 baje syrup pilaya aur maine sava saat',
+    'खाँसी की दवा ज़्यादा हो गई',
     'one spoon from grandpa, one spoon from me, same syrup, same hour',
   ]) {
     const answer = await ask(question);
