@@ -98,7 +98,7 @@ async function answer(services: Services, { question: typed, family, children, l
   const asksFor = allergies.filter(isIn([question]));
   const isOffered = await offeredHelp(services);
   // Nor is anybody told from when on a baby may try what it can't take.
-  const found = heedHeat(question, await findSources(question, age))
+  const found = heedHeat(question, await findSources(question, age), age)
     .filter(({ source }) => isOffered(source))
     .filter(
       ({ source: { title, foods = [] } }) => !allergies.some(isIn(foods)) && !asksFor.some(isIn([title.en, title.hi])),
