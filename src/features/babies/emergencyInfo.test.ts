@@ -44,8 +44,11 @@ test('the card has the parents with access too, each once, and those first who c
     ...['Dr. Rao, emergency_info_paediatrician', 'Silent, guardian'],
   ]);
   // The father on the phone that they share takes nothing from the mother.
-  expect(namesOf(person('father', 'Papa'))).toEqual(['Ana Roy, mother', 'Papa, father', 'Silent, guardian']);
+  expect(namesOf(person('father', 'Papa'))).toEqual(['Papa, father', 'Ana Roy, mother', 'Silent, guardian']);
   expect(namesOf(person('guardian', 'Ben at work', '+91-2'), person('guardian', 'Aunt', '+91-3'))).toEqual([
     ...['Ana Roy, mother', 'Ben at work, guardian', 'Aunt, guardian', 'Silent, guardian'],
   ]);
+  // Nor does a grandmother with access take the place of a father without.
+  accesses[1] = access('Usha', { relation: 'grandmother', user: { displayName: 'Usha', phoneNumber: '+91-4' } });
+  expect(namesOf(person('father', 'Raj', '+91-5')).slice(0, 2)).toEqual(['Raj, father', 'Ana Roy, mother']);
 });

@@ -55,7 +55,7 @@ export const parentsWithAccess = (entered: Contact[], accesses: BabyAccess[]) =>
       !entered.some((parent) => isEnteredAs(access, parent)),
   );
 
-/** A card has room for two: nobody stands there with a second number, and who can't be called comes last. */
+/** A card has room for two: mother and father first, nobody with a second number, and last who can't be called. */
 export function withParents(people: Contact[], accesses: BabyAccess[]): CardPerson[] {
   const entered = people.filter(isParent);
   const others = parentsWithAccess(entered, accesses)
@@ -68,10 +68,13 @@ export function withParents(people: Contact[], accesses: BabyAccess[]): CardPers
       subType: null,
       address: '',
     }));
+  const parents = [...entered, ...others];
+  const callable = parents.filter(({ phoneNumber }) => phoneNumber);
   return [
-    ...others.filter(({ phoneNumber }) => phoneNumber),
-    ...people,
-    ...others.filter(({ phoneNumber }) => !phoneNumber),
+    ...callable.filter(({ type }) => type !== CONTACT_TYPE.GUARDIAN),
+    ...callable.filter(({ type }) => type === CONTACT_TYPE.GUARDIAN),
+    ...people.filter((person) => !isParent(person)),
+    ...parents.filter(({ phoneNumber }) => !phoneNumber),
   ];
 }
 
