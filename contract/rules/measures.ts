@@ -1,5 +1,15 @@
 import type { Growth, Measures } from '../babies';
-import { GROWTH_KIND, type GrowthKind, LENGTH_UNIT, type LengthUnit, WEIGHT_UNIT, type WeightUnit } from '../codes';
+import {
+  type FoodUnit,
+  GROWTH_KIND,
+  type GrowthKind,
+  LENGTH_UNIT,
+  type LengthUnit,
+  VOLUME_UNIT,
+  type VolumeUnit,
+  WEIGHT_UNIT,
+  type WeightUnit,
+} from '../codes';
 
 type Unit = LengthUnit | WeightUnit;
 
@@ -21,8 +31,6 @@ export const precisionRound = (value: number | string, digits: number) => {
 /** In centimetres or kilograms. */
 const WORTH: Record<Unit, number> = { [CM]: 1, [INCH]: 2.54, [KG]: 1, [LBS]: 0.45359237 };
 
-export const ML_AN_OUNCE = 29.5735295625;
-
 export const convert = ({ value, unit }: Measure, wanted: Unit): Measure => ({
   value: unit === wanted ? value : precisionRound((value * WORTH[unit]) / WORTH[wanted], 6),
   unit: wanted,
@@ -30,6 +38,23 @@ export const convert = ({ value, unit }: Measure, wanted: Unit): Measure => ({
 
 /** That of the growth standards. */
 export const standardUnit = (kind: GrowthKind): Unit => (kind === WEIGHT ? KG : CM);
+
+// Milk
+
+const { ML, OZ } = VOLUME_UNIT;
+export const ML_AN_OUNCE = 29.5735295625;
+
+/** As exact as it is stored. */
+export function volumeIn(wanted: VolumeUnit, { value, unit }: { value: number; unit: VolumeUnit }) {
+  if (unit === wanted) return value;
+  return precisionRound(wanted === OZ ? value / ML_AN_OUNCE : value * ML_AN_OUNCE, 2);
+}
+
+/**
+ * To be read, what was converted or added up is no more exact than what it was made of: whole millilitres, but for the
+ * first drops, and hundredths of an ounce, since many pour quarters.
+ */
+export const inSteps = (value: number, unit: FoodUnit) => precisionRound(value, unit !== ML ? 2 : value < 10 ? 1 : 0);
 
 // Amounts that people tell in two units
 

@@ -32,6 +32,12 @@ export async function namesOfUsers({ db }: Services, userIds: UserId[]) {
   return new Map(people.map(({ id, name }) => [id, name]));
 }
 
+/** Those that a user reads and writes. */
+export async function unitsOf({ db }: Services, userId: UserId) {
+  const user = await db.row<{ units: DefaultUnit[] }>`select default_units as units from users where id = ${userId}`;
+  return user?.units ?? [];
+}
+
 /** By the clock of whoever is told, with the day where the hour alone could be that of another one. */
 export async function momentFor({ db, settings }: Services, userId: UserId, moment: Date) {
   const { units, home } = (await db.row<{ units: DefaultUnit[]; home: string }>`

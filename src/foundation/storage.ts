@@ -38,6 +38,7 @@ export const LOCAL_STORAGE_DATA_KEY = {
   PUMPING_TIMER_DATA: 'PUMPING_TIMER_DATA' as Key<TimerRecord[]>,
   OTHER_TIMER_DATA: 'OTHER_TIMER_DATA' as Key<TimerRecord[]>,
   LOG_DRAFT: 'LOG_DRAFT' as Key<Draft[]>,
+  PARTINGS: 'PARTINGS' as Key<{ title: string; text: string }[]>,
   // what was looked at and searched for
   RECENT_ALLERGIC_SEARCH: 'RECENT_ALLERGIC_SEARCH' as Key<string[]>,
   RECIPES_DATA: 'RECIPES_DATA' as Key<{ id: Id }[]>,

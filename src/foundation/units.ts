@@ -1,27 +1,13 @@
 import type { DefaultUnit } from '@contract/account';
 import { type FoodUnit, UNIT_KIND, type UnitKind, VOLUME_UNIT, type VolumeUnit } from '@contract/codes';
-import { ML_AN_OUNCE, precisionRound } from '@contract/rules/measures';
+import { inSteps, precisionRound, volumeIn } from '@contract/rules/measures';
 
-export { precisionRound };
+export { inSteps, precisionRound, volumeIn };
 
 export const generateNumbersWithDifference = (start: number, count: number, step: number) =>
   Array.from({ length: count }, (_, at) => precisionRound(start + at * step, 10));
 
 // Milk comes in millilitres where no unit stands beside it. What is measured of a baby has pages of its own: measures.ts, and temperature.ts of the contract.
-
-const { ML, OZ } = VOLUME_UNIT;
-
-/** As exact as it is stored. */
-export function volumeIn(wanted: VolumeUnit, { value, unit }: { value: number; unit: VolumeUnit }) {
-  if (unit === wanted) return value;
-  return precisionRound(wanted === OZ ? value / ML_AN_OUNCE : value * ML_AN_OUNCE, 2);
-}
-
-/**
- * To be read, what was converted or added up is no more exact than what it was made of: whole millilitres, but for the
- * first drops, and hundredths of an ounce, since many pour quarters.
- */
-export const inSteps = (value: number, unit: FoodUnit) => precisionRound(value, unit !== ML ? 2 : value < 10 ? 1 : 0);
 
 /** The user's unit of that kind; nothing until it was chosen. */
 export const unitOf = (units: DefaultUnit[] | null | undefined, kind: UnitKind): string | undefined =>
@@ -33,7 +19,7 @@ export interface Amount {
   unit: FoodUnit;
 }
 
-const isVolume = (unit: FoodUnit): unit is VolumeUnit => unit === ML || unit === OZ;
+const isVolume = (unit: FoodUnit): unit is VolumeUnit => unit === VOLUME_UNIT.ML || unit === VOLUME_UNIT.OZ;
 
 /** Volumes in the unit that the reader chose; what was weighed or counted as it is. */
 export function amountFor(units: DefaultUnit[] | null | undefined, { value, unit }: Amount): Amount {

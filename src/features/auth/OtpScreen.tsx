@@ -99,7 +99,8 @@ export default function OtpScreen() {
 
   const [isCorrecting, setCorrecting] = useState(false);
   async function changeAddress() {
-    if (user.onBoarded) return setCorrecting(true); // a new account would be one without the baby
+    // A new account would be one without the baby. Whoever has told about themselves has one, or was invited to it.
+    if (user.onBoarded || user.gender) return setCorrecting(true);
     await signOut();
     setTimeout(() => navigate('SignUp', { firstName: user.displayName, email }), 500); // once the first screen stands
   }

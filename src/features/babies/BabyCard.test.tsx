@@ -21,14 +21,15 @@ test.each([
 });
 
 test('whoever is about to choose a baby sees all that runs for each', () => {
-  function time(kind: TimerKind, babyId: string, isRunning: boolean, minutes: number) {
+  function time(kind: TimerKind, babyId: string, isRunning: boolean, minutes: number, totalDuration = 0) {
     const timerStartDate = new Date(Date.now() - minutes * 60_000 - 5000).toISOString();
-    saveTimerDataLocal(babyId, { babyId, isRunning, timerStartDate, totalDuration: 0 }, timers[kind].storageKey);
+    saveTimerDataLocal(babyId, { babyId, isRunning, timerStartDate, totalDuration }, timers[kind].storageKey);
   }
   time('sleep', 'leo', true, 75);
   time('nursing', 'leo', true, 12);
   time('pumping', 'leo', false, 30);
   time('other', 'ira', true, 0);
+  time('nursing', 'ira', false, 30, 9 * 60 + 5);
   const lines = (id: string) => {
     const { unmount } = render(<BabyCard babyInfo={{ id, firstName: id } as Baby} />, { wrapper: onScreen().wrapper });
     const [, , ...words] = screen.getAllByText(/./).map(({ props }) => props.children); // after name and age
@@ -36,5 +37,5 @@ test('whoever is about to choose a baby sees all that runs for each', () => {
     return words;
   };
   expect(lines('leo')).toEqual(['Feeding, 12 m', 'Sleep, 1 h 15 m']);
-  expect(lines('ira')).toEqual(['Other']);
+  expect(lines('ira')).toEqual(['Feeding, 9 m, not saved yet', 'Other']);
 });

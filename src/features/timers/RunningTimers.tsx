@@ -1,37 +1,38 @@
 import type { Baby } from '@contract/babies';
 import { StyleSheet, View } from 'react-native';
 import { animations } from '@/assets/animations';
-import { useNow } from '@/components/dates/useNow';
 import { CustomText, type } from '@/components/words/CustomText';
-import { TIMER_KINDS, type TimerKind, timers } from '@/features/activities/timers';
+import { TIMER_KINDS, type TimerKind } from '@/features/activities/timers';
 import { MINUTE, secondsToMinutes } from '@/foundation/dates';
+import { localize } from '@/foundation/texts';
 import { RfW } from '@/foundation/theme';
 import LottieView from '@/platform/lottie';
-import { secondsOf } from './record';
-import { useRunningTimer } from './useRunningTimer';
+import { useActivityTimer } from './useActivityTimer';
 import { timerWords } from './words';
 
-interface RunningProps {
+interface RunningTimersProps {
   baby: Baby;
-  now: Date;
 }
 
-/** All that is being timed for a baby, a line each: "Feeding, 12 m". Whoever looks at another child sees it too. */
-export function RunningTimers({ baby }: Pick<RunningProps, 'baby'>) {
-  const now = useNow(baby);
-  return TIMER_KINDS.map((kind) => <Running key={kind} {...{ kind, baby, now }} />);
-}
+/**
+ * All that is being timed for a baby, or waits to be saved, a line each: "Feeding, 12 m". Whoever looks at another child sees
+ * it too.
+ */
+export const RunningTimers = ({ baby }: RunningTimersProps) =>
+  TIMER_KINDS.map((kind) => <Running key={kind} {...{ kind, baby }} />);
 
-function Running({ kind, baby, now }: RunningProps & { kind: TimerKind }) {
-  const record = useRunningTimer(timers[kind], baby.id);
-  if (!record) return null;
-  const seconds = secondsOf(record, now);
+function Running({ kind, baby }: RunningTimersProps & { kind: TimerKind }) {
+  const timer = useActivityTimer(kind, baby.id);
+  const { record, isRunning, isWaiting } = timer;
+  if (!record || !(isRunning || isWaiting)) return null;
+  const seconds = timer.seconds();
   const time = seconds >= MINUTE && secondsToMinutes(seconds - (seconds % MINUTE));
+  const words = [timerWords(kind, record, baby).activityName, time, isWaiting && localize('timer.waits')];
   return (
     <View style={styles.line}>
-      <LottieView source={animations.sleepTimerpulse} loop autoPlay style={styles.pulse} />
+      {isRunning && <LottieView source={animations.sleepTimerpulse} loop autoPlay style={styles.pulse} />}
       <CustomText {...type.caption} style={styles.words}>
-        {[timerWords(kind, record, baby).activityName, time].filter(Boolean).join(', ')}
+        {words.filter(Boolean).join(', ')}
       </CustomText>
     </View>
   );

@@ -39,4 +39,5 @@ export const texts: Texts = {
   'timer.to.right': ['Change to the right', 'दाईं तरफ़ करें'],
   'timer.stop': ['Stop', 'रोकें'],
   'timer.stopped': ['Stopped. Tap play to go on.', 'रुका हुआ है। जारी रखने के लिए प्ले दबाएँ।'],
+  'timer.waits': ['not saved yet', 'अभी सेव नहीं हुआ'],
 };
