@@ -347,6 +347,7 @@ test('an account is deleted by its owner alone, and nothing of it stays on the d
   await heading(page, "Make sure it's you").waitFor();
   await prove();
 
+  await loseAnswer(page, '**/api/user'); // of the second try: the first one doesn't arrive
   await page.route('**/api/user', (route) => route.abort(), { times: 1 });
   await button(page, 'Delete account').click();
   assert.match(await dismiss(page, 'Try again'), /could not reach the server/);

@@ -238,17 +238,21 @@ async function mistypeAddress(name: string, address: string) {
   return { page, tokens, mia };
 }
 
+async function correctAddress(page: Page, address: string) {
+  await button(page, 'Wrong address? Change it').click();
+  await field(page, 'E-mail').fill(address);
+  await page.getByRole('dialog').getByRole('button', { name: 'Send a new code' }).click();
+  await page.getByText(address).waitFor();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+}
+
 test('an address that was mistyped on the way is put right, and the shared baby stays', async () => {
   const { page, tokens, mia } = await mistypeAddress('Hana', 'hana@exmaple.org');
   await button(page, 'Start tracking').click();
   await page.getByText('hana@exmaple.org').waitFor();
   await comeBack(page); // no mail has come
 
-  await button(page, 'Wrong address? Change it').click();
-  await field(page, 'E-mail').fill('hana.new@example.org');
-  await page.getByRole('dialog').getByRole('button', { name: 'Send a new code' }).click();
-  await page.getByText('hana.new@example.org').waitFor();
-  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await correctAddress(page, 'hana.new@example.org');
   await field(page, 'Enter the code').fill(await app.codeFor('hana.new@example.org'));
   await heading(page, 'Your units').waitFor();
   const babies = await app.call('/patient-tracking/patient', { as: tokens });
@@ -259,12 +263,14 @@ test('an address that was mistyped on the way is put right, and the shared baby 
 });
 
 test('who was invited and has another address by now proves it, and is asked for no baby, where the last call failed', async () => {
-  const { page } = await mistypeAddress('Ines', 'ines.new@example.org');
+  const { page } = await mistypeAddress('Ines', 'ines.new@exmaple.org');
   await page.route('**/user/markOnBoarded', (route) => route.abort(), { times: 1 });
   await button(page, 'Start tracking').click();
   await button(page, 'Try again').waitFor();
   await comeBack(page);
+  await correctAddress(page, 'ines.new@example.org');
   await field(page, 'Enter the code').fill(await app.codeFor('ines.new@example.org'));
+  await next(page);
   await button(page, 'Start tracking').click();
   await heading(page, 'Your units').waitFor();
 });

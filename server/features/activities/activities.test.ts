@@ -224,20 +224,23 @@ test('whoever logs a bottle second is asked whether it was the same one, however
   await save(baby, body('feeding', bottle(), '10:10')); // an app that can't ask
 });
 
-test('the nearest bottle is asked about, in the unit of the form; another one at the same minute can be saved and corrected', async () => {
+test('the nearest bottle is asked about, as the reader measures; another at the same minute can be saved and corrected', async () => {
   const baby = await t.addBaby(ana);
   const noor = await t.signUp('Noor');
   await t.share(baby, noor, 'guardian');
-  await save(baby, body('feeding', bottle(4.5, 'oz'), '10:00', { knownOthers: [] }), noor);
-  await save(baby, body('feeding', bottle(30), '10:11', { knownOthers: [] }), noor);
+  const units = ['length cm', 'weight kg', 'volume ml', 'temperature c', 'hour_format 24hr'];
+  const defaultUnits = units.map((each) => ({ type: each.split(' ')[0], unit: each.split(' ')[1] }));
+  await t.call('PUT /user/updateDefaultUnits', { as: noor, body: { defaultUnits } });
+  await save(baby, body('feeding', bottle(4.5, 'oz'), '10:00', { knownOthers: [] }));
+  await save(baby, body('feeding', bottle(30), '10:11', { knownOthers: [] }));
   const sent = body('feeding', bottle(133), '10:00', { knownOthers: [] });
-  const { status, body: asked } = await post(baby, sent);
+  const { status, body: asked } = await post(baby, sent, noor);
   assert.equal(status, 409);
-  assert.match(asked.message.message, /^Noor has logged a bottle at .*10:00: 133 ml\.$/);
+  assert.match(asked.message.message, /^Ana has logged a bottle at .*10:00: 133 ml\.$/);
 
-  const both = await save(baby, { ...sent, knownOthers: asked.others });
+  const both = await save(baby, { ...sent, knownOthers: asked.others }, noor);
   const corrected = await t.call(`PUT /patient-tracking/activity/${baby.id}/${both.id}`, {
-    as: ana,
+    as: noor,
     body: body('feeding', bottle(120), '10:00', { shownDate: both.updatedDate }),
   });
   assert.equal(corrected.status, 200);

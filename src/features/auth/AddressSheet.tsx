@@ -6,11 +6,12 @@ import { useErrorDialog } from '@/components/dialogs/useErrorDialog';
 import { useForm } from '@/components/entries/useForm';
 import { setUser } from '@/foundation/app/routines';
 import { userSelector } from '@/foundation/app/selectors';
+import { dropChangesOf } from '@/foundation/drafts';
 import { useCall } from '@/foundation/store/useCall';
 import { localize } from '@/foundation/texts';
 import { correctAddress } from './calls';
 import { EmailField } from './EmailField';
-import { emailProblem } from './rules';
+import { emailProblem, OWN_FORM } from './rules';
 
 interface AddressSheetProps {
   visible: boolean;
@@ -35,6 +36,7 @@ function Address({ onSaved }: { onSaved: () => void }) {
     if (isSaving || !form.submit()) return;
     const saved = await correct({ userId, data: form.values });
     if (!saved.ok) return showRefusal(saved, save);
+    dropChangesOf(OWN_FORM); // the first run would bring back the old one: it begins with what the account has by now
     onSaved();
     dispatch(setUser(saved.data));
   }

@@ -53,3 +53,6 @@ export function passwordStrength(password: string): Level {
   const level = FROM.findLastIndex((from) => bits >= from);
   return LEVELS[Math.max(level, Number(isStrictEnough(password)))]!;
 }
+
+/** The device keeps under it what a new user tells about themselves, with the address. */
+export const OWN_FORM = 'own';

@@ -7,6 +7,7 @@ import { Touch } from '@/components/buttons/Touch';
 import { useStack } from '@/components/navigation';
 import { Onward } from '@/components/pictures/Icon';
 import { CustomText, type } from '@/components/words/CustomText';
+import { OWN_FORM } from '@/features/auth/rules';
 import { noQuestion } from '@/features/forms/useLeaving';
 import { checkPrimaryOrGuardian } from '@/foundation/activity';
 import { AnalyticsEvents, trackEvent } from '@/foundation/analytics';
@@ -32,7 +33,7 @@ export function useOwnForm(baby: Baby) {
   const invitedAs = isInvited ? RELATIONS.find((one) => one === baby.relation) : undefined;
   const person = personValues({ ...user, ...(invitedAs && { relation: invitedAs }) });
   return usePersonForm({
-    subject: ['own', baby.id],
+    subject: [OWN_FORM, baby.id],
     title: 'onBoarding.aboutYou',
     initial: { ...person, at: invitedAs ? PERSON : ROLE, isOnePage: false },
     record: {},

@@ -43,8 +43,7 @@ export function useStart(baby: Baby, form: OwnFormState, onAddressTaken: (senten
     if (!timezone) await setTimezone({ userId, data: { timezone: ownTimezone() } });
     const edited = await editProfile({ userId, data: profile });
     if (!edited.ok) return edited;
-    const { email, emailVerified } = edited.data;
-    dispatch(changeUser({ email, emailVerified })); // what is shared shows to a proved address alone, from now on
+    dispatch(changeUser(edited.data)); // what is shared shows to a proved address alone, from now on
     const marked = await mark({ data: { os: Platform.OS as PlatformCode } });
     return marked.ok ? edited : marked;
   }

@@ -1,7 +1,8 @@
 import type { Baby } from '@contract/babies';
 import type { Attachment, Upload } from '@contract/files';
+import type { ErrorBody } from '@contract/types';
 import { formFile } from '@/platform/formFile';
-import { Api, bearer, whileLeaving } from '../api';
+import { Api, bearer, isSessionOver, whileLeaving } from '../api';
 import { register } from '../ownDevice';
 import { learnt, questionOf } from '../store/answers';
 import { call, send } from '../store/call';
@@ -52,7 +53,13 @@ export const userLogout = call<void, void>('GLOBAL/SET_USER_LOGOUT', leave, {
 export const deleteUser = call(
   'GLOBAL/DELETE_USER',
   ({ proof, ...data }: { proof: string; reasonForDelete: string }) =>
-    whileLeaving(Api.request({ method: 'DELETE', url: '/user', data, headers: bearer(proof) })),
+    whileLeaving(
+      Api.request({ method: 'DELETE', url: '/user', data, headers: bearer(proof) }).catch(async (error?: ErrorBody) => {
+        // The answer may have got lost, now or the time before, and the account be gone.
+        const isDone = (!error || error.status === 401) && (await isSessionOver());
+        if (!isDone) throw error;
+      }),
+    ),
   { after: () => [leftByChoice(), signedOut()] },
 );
 
