@@ -1,3 +1,4 @@
+import '@/shell/activities';
 import '@/shell/texts';
 import type { Baby } from '@contract/babies';
 import { fireEvent, render, screen } from '@testing-library/react-native';

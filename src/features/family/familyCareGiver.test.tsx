@@ -1,3 +1,4 @@
+import '@/shell/activities';
 import '@/shell/texts';
 import type { BabyAccess } from '@contract/access';
 import type { User } from '@contract/account';

@@ -1,3 +1,4 @@
+import '@/shell/activities';
 import '@/shell/texts';
 import type { User } from '@contract/account';
 import type { Baby } from '@contract/babies';
