@@ -29,6 +29,7 @@ test('who is hot, cold or wet is told from who is burnt', () => {
     ['garam pani pad gaya pair pe, kaanp rahi hai', true, false],
     ['प्रेस पर हाथ रख दिया, काँप रहा है', true, false],
     ['garam doodh thanda pad gaya, kaanp rahi hai', false, false],
+    ['neela pad gaya, kaanp raha hai, garam pani du?', false, false],
     ['pair fisla, pani ke niche gaya', false, false],
     ['burnt finger', true, false],
     ['she burnt herself and now she is burning up', true, true],

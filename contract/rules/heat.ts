@@ -118,10 +118,10 @@ const SPILT = oneOf(`
 const MET = said(
   SPILT,
   oneOf(`
-  grabbed, leaked, hit (?:her|his), hand in, hands in, foot in, feet in, chhu li*, chhoo li*, ulat ga*, ulta li*, bhaap lag*, bhap lag*, chipak ga*
+  grabbed, leaked, hit (?:her|his), in boiling, into boiling, chhu li*, chhoo li*, ulat ga*, ulta li*, bhaap lag*, bhap lag*, chipak ga*
   छू लि*, छू ली*, उलट ग*, भाप लग*, चिपक ग*`),
-  // Who has gone cold "thanda pad gaya", too.
-  `(?<!${oneOf('thand*, ठंड*')} )${oneOf('pad ga*, pad gy*, पड़ ग*, पड़े')}`,
+  // Who has gone ill, blue or cold "pad gaya", too.
+  `${THING} (?:\\S+ ${oneOf('pe, par, upar, पर, पे, ऊपर')} )?${oneOf('pad ga*, pad gy*, पड़ ग*, पड़े')}`,
   `${oneOf('haath, hath, ha*tho, pair, हाथ, पैर')} (?:\\S+ )?${oneOf('daal di*, dal di*, rakh di*, डाल दि*, रख दि*')}`,
   `(?:touched|where) (?:\\S+ )?${THING}`,
   `${HOT_LIQUID} (?:on|over)`,

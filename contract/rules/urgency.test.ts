@@ -54,6 +54,7 @@ test('spots that stay under a glass need an ambulance, however it is said', () =
     'गिलास के दाग नहीं जाते',
     'he wont drink from a glass',
     'milk rash on chin still there, he drinks from a glass now',
+    'glass test kiya, daane gayab ho gaye, abhi bhi khujli hai',
   ])
     assert.equal(urgencyOf(question, 14), undefined, question);
 });
