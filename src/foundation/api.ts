@@ -164,13 +164,6 @@ async function refreshTokens(): Promise<string> {
   return accessToken;
 }
 
-/** For whom an answer that never came may have ended it. Without another answer nobody knows, and it goes on. */
-export const isSessionOver = () =>
-  refreshTokens().then(
-    () => false,
-    (reply?: ApiReply) => reply?.status === 401,
-  );
-
 let isLeaving = false;
 export const isLeavingSession = () => isLeaving;
 

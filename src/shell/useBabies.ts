@@ -52,14 +52,14 @@ export function useBabies() {
     const timed = TIMER_KINDS.flatMap((kind) => {
       const record = getLocalTimerData(id, timers[kind].storageKey);
       if (!record?.startDate) return [];
-      return `${timerWords(kind, record, baby).activityName}, ${todayDate(record.startDate, units)}`;
+      return `${timerWords(kind, record, baby).activityName}, ${todayDate(record.startDate, units, 0)}`;
     });
     const logged = unsavedDrafts(userSelector(getState()).id)
       .filter(({ place }) => place.params?.babyDetails?.id === id)
       .map(({ place: { title }, values, at }) => {
         const { startDate = '', time = startDate } =
           (values as { entered?: { time?: string; startDate?: string } }).entered ?? {};
-        return `${localize(title)}, ${todayDate(Date.parse(time) || at, units)}`;
+        return `${localize(title)}, ${todayDate(Date.parse(time) || at, units, 0)}`;
       });
     return [...new Set([...timed, ...logged])];
   }

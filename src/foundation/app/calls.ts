@@ -1,11 +1,13 @@
 import type { Baby } from '@contract/babies';
+import { ERROR_CODE } from '@contract/codes';
 import type { Attachment, Upload } from '@contract/files';
 import type { ErrorBody } from '@contract/types';
 import { formFile } from '@/platform/formFile';
-import { Api, bearer, isSessionOver, whileLeaving } from '../api';
+import { Api, bearer, whileLeaving } from '../api';
 import { register } from '../ownDevice';
 import { learnt, questionOf } from '../store/answers';
 import { call, send } from '../store/call';
+import { refusalMessage } from '../store/outcome';
 import { changeUser, leftByChoice, signedOut } from './routines';
 
 // Babies
@@ -49,6 +51,12 @@ async function leave() {
 export const userLogout = call<void, void>('GLOBAL/SET_USER_LOGOUT', leave, {
   after: () => [leftByChoice(), signedOut()],
 });
+/** The last token of a deleted account lives on to tell so. One that ended otherwise says nothing of the account. */
+const isGone = (proof: string) =>
+  Api.get('/user/me', { headers: bearer(proof) }).then(
+    () => false,
+    (error?: ErrorBody) => refusalMessage(error) === ERROR_CODE.USER_NOT_FOUND,
+  );
 /** In the session of whoever has just proved to own the account: that of the device may have been left open. */
 export const deleteUser = call(
   'GLOBAL/DELETE_USER',
@@ -56,7 +64,7 @@ export const deleteUser = call(
     whileLeaving(
       Api.request({ method: 'DELETE', url: '/user', data, headers: bearer(proof) }).catch(async (error?: ErrorBody) => {
         // The answer may have got lost, now or the time before, and the account be gone.
-        const isDone = (!error || error.status === 401) && (await isSessionOver());
+        const isDone = (!error || error.status === 401) && (await isGone(proof));
         if (!isDone) throw error;
       }),
     ),
