@@ -293,7 +293,7 @@ test('a nanny whose access ended before her dose could be saved is asked to tell
     update accesses set active = ${active} where user_id = (select id from users where email = 'lila@example.org')`;
   await turn(false);
   await lila.context().setOffline(false);
-  await lila.getByText(/tell the parents:\s+Calcium, today.* \d\d:\d\d/i).waitFor();
+  await lila.getByText(/tell the parents:\s+Calcium, \d+ \w+ \d{4}.* \d\d:\d\d/i).waitFor();
   await turn(true);
 });
 
