@@ -52,11 +52,11 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
   useEffect(() => () => clearTimeout(rest.current), []);
 
   const go = (place: number) => onChange(Math.min(items.length - 1, Math.max(0, place)));
-  const latest = useRef(go);
+  const latest = useRef({ go, show, index });
   useEffect(() => {
-    latest.current = go;
+    latest.current = { go, show, index };
   });
-  const [press] = useState(() => (place: number) => latest.current(place));
+  const [press] = useState(() => (place: number) => latest.current.go(place));
 
   function jump(digit: string) {
     const now = Date.now();
@@ -103,7 +103,8 @@ export function Wheel({ items, index, onChange, label, width = 64 }: WheelProps)
           if (isTurning.current && place !== index) press(place);
           clearTimeout(rest.current);
           rest.current = setTimeout(() => {
-            if (isLed.current && place !== index) return show(true); // a busy phone has stopped it on its way
+            // A busy phone has stopped it on its way, or hasn't begun to move it to a newer value.
+            if (isLed.current && place !== latest.current.index) return latest.current.show(true);
             isLed.current = false;
             isTurning.current = false;
             setTurns((count) => count + 1);
