@@ -244,8 +244,9 @@ const GLASS = said(oneOf('glass, glas, gilas*, gilaas*, tumbler, kaanch, kanch, 
 const PRESSED = said(
   oneOf('test, press, pressed, pressing, dabaya, dabane, dabake, daba ke, daba kar, dabakar, टेस्ट, दबा*'),
 );
+const NOT = `(?:not|never|${oneOf("don't, dont, doesn't, doesnt, didn't, didnt, won't, wont")})`;
 const STAY = said(
-  `(?:not|never|${oneOf("don't, dont, doesn't, doesnt, didn't, didnt, won't, wont")}) (?:\\S+ )?(?:fad|go(?:ne)?\\b|disappear|vanish|blanch|chang|turn)\\S*`,
+  `${NOT} (?:\\S+ )?(?:fad|go(?:ne)?\\b|disappear|vanish|blanch|chang|turn)\\S*`,
   '(?:still|stays?|stayed) (?:\\S+ )?(?:there|visible|see|seen|red|purple|put|same|show\\S*)|no change|colou?r remains|(?:looks?|is|are) the same|spots stay|test fail\\S*|test (?:me )?fail',
   oneOf(`
   nahi ja*, nhi ja*, nahi ga*, nhi ga*, nahi mit*, nhi mit*, nahi halk*, nhi halk*, nahi hue, nhi hue, nahi ho*, nhi ho*, waise hi, vaise hi, wahi ke wahi, gaye nahi, gaye nhi, abhi bhi, bhi dikh*, bhi laal, halka nahi, halka nhi, fark nahi, fark nhi
@@ -253,7 +254,7 @@ const STAY = said(
 );
 /** They did fade: what is "still" there is something else. */
 const FADED = said(
-  `(?<!(?:not|never|${oneOf("don't, dont, doesn't, doesnt, didn't, didnt, won't, wont")}) (?:\\S+ )?)(?:fade[sd]?|disappear(?:s|ed)?|vanish(?:es|ed)?)`,
+  `(?<!${NOT} (?:\\S+ )?)(?:fade[sd]?|disappear(?:s|ed)?|vanish(?:es|ed)?)`,
   oneOf('gayab, gaayab, chale ja*, chale ga*, mit ja*, mit ga*, गायब, चले जा*, चले ग*, मिट जा*, मिट ग*'),
 );
 const STILL = said('still (?:\\S+ )?(?:there|visible|see|seen|red|purple|same|show\\S*)', oneOf('abhi bhi, अभी भी'));
