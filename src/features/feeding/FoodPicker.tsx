@@ -67,6 +67,7 @@ export function FoodPicker({ visible, onClose, kinds, kind: first, foods, onTake
         positiveText: localize('feeding.leaveOut'),
         negativeText: localize('feeding.logAllTheSame'),
         onNegativeClick: take,
+        danger: true,
         cancelable: true,
       },
     );

@@ -143,6 +143,7 @@ export function useDoseLog({ baby, dose, isKnown, day, hold, onRefused }: DoseLo
       onPositiveClick: form.giveUp,
       negativeText: localize(wasGiven ? 'medicine.wasGiven' : 'medicine.giveAnyway'),
       onNegativeClick: () => send(status, told, [...knownDoses, ...close]),
+      danger: !wasGiven,
       cancelable: true,
     });
   }
