@@ -155,6 +155,7 @@ test('what was changed about a baby outlasts a reload, and its late answer close
 
   let answer = () => {};
   await page.route('**/patient-tracking/patient/*', async (route) => {
+    if (route.request().method() !== 'PUT') return route.continue();
     await new Promise<void>((done) => {
       answer = done;
     });
