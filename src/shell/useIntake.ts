@@ -77,7 +77,6 @@ export function useIntake() {
     if (launchedBy) onOpened(launchedBy);
     const stopLinks = links.watch(onLink);
     const stopTimers = LocalNotificationService.watchLasting((timer) => dispatch(setDeepLink(timer)));
-    links.takePending().then((link) => link && dispatch(setDeepLink(getWidgetQueryParameters(link))));
     return () => {
       stopPush();
       stopLinks();
