@@ -21,7 +21,6 @@ import { useIntake } from './useIntake';
 import { useLanding } from './useLanding';
 import { useOtherTabs } from './useOtherTabs';
 import { useServer } from './useServer';
-import { useWidgets } from './useWidgets';
 
 preventAutoHideAsync();
 
@@ -39,7 +38,6 @@ export function MainContainer() {
   const [startState] = useState(() => (startsAtHome(store.getState()) ? takeStartState() : stateBeforeSignIn()));
 
   useArrival();
-  useWidgets();
   useIntake();
   useLanding();
   useLateUser();

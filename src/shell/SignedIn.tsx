@@ -13,6 +13,7 @@ import { LinkRouting } from './LinkRouting';
 import { attendants, overlays } from './overlays';
 import { PendingAction } from './PendingAction';
 import { useBabies } from './useBabies';
+import { useWidgets } from './useWidgets';
 
 export { Tabs } from './Tabs';
 
@@ -33,6 +34,7 @@ function useCountry() {
 export function Companions() {
   useBabies();
   useCountry();
+  useWidgets();
   return (
     <>
       <PendingAction />

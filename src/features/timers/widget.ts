@@ -3,7 +3,6 @@ import { TIMED_ACTIVITY } from '@/features/activities/timers';
 import { sharedDataKey } from '@/foundation/config';
 import type { TimerRecord } from '@/foundation/storage';
 import { setSharedGroupItem } from '@/foundation/widgets';
-import { WidgetBridge } from '@/platform/widgetBridge';
 import { cleared } from './record';
 
 /** The widget of a sleeping baby counts from the start of the sleep. */
@@ -16,5 +15,4 @@ export async function showOnWidget(babyId: Id, babyName = '', record: TimerRecor
     activityType: TIMED_ACTIVITY.sleep,
   };
   await setSharedGroupItem(babyId + sharedDataKey.WIDGET_TIMER_DATA, item);
-  WidgetBridge?.reloadAllWidgets();
 }
