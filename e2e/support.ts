@@ -180,7 +180,11 @@ export async function start(changes: Partial<Settings> = {}) {
   await services.db.rows`delete from notifications where action = 'trigger_popup'`;
   await services.db.rows`update activities set remind_at = null`;
   // The library would keep the process alive that the runner ends.
-  const browser = await chromium.launch({ executablePath: chromiumPath(), handleSIGTERM: false });
+  const browser = await chromium.launch({
+    executablePath: 'e2e/chromium.sh',
+    env: { ...process.env, CHROMIUM: chromiumPath() },
+    handleSIGTERM: false,
+  });
   const errors: string[] = [];
 
   /** A call of the server without the app. */
