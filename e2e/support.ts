@@ -179,11 +179,10 @@ export async function start(changes: Partial<Settings> = {}) {
   // Greetings and doses come when they like, over whatever a test is about to press.
   await services.db.rows`delete from notifications where action = 'trigger_popup'`;
   await services.db.rows`update activities set remind_at = null`;
-  // The library would keep the process alive that the runner ends.
   const browser = await chromium.launch({
     executablePath: 'e2e/chromium.sh',
     env: { ...process.env, CHROMIUM: chromiumPath() },
-    handleSIGTERM: false,
+    handleSIGTERM: false, // or the library keeps the process alive that the runner ends
   });
   const errors: string[] = [];
 
