@@ -9,4 +9,6 @@ export interface LastingNotification {
   kind: string;
   /** Given back when somebody presses it. */
   data: Record<string, string>;
+  /** Says the same as `data`, where a press can only open a link. */
+  link: string;
 }
