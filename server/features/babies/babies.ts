@@ -127,6 +127,7 @@ export async function createBaby(
     { ...input, id, atBirthGrowthDetails },
     user,
   );
+  await services.events.tellUser(user.id, user.sessionId);
   return (await babiesOf(services, user, id))[0]!;
 }
 

@@ -4,7 +4,7 @@ test.each([
   ['', ''],
   ['Room 12', 'Room 12'],
   ['योगा १२', 'योगा १२'],
-  ['Room-12', undefined],
+  ['Grandma’s ', 'Grandmas '],
 ])('%j is taken over as %j', (text, taken) => expect(filterText(text)).toBe(taken));
 
 test.each([

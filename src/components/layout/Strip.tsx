@@ -6,6 +6,7 @@ import { RfW } from '@/foundation/theme';
 export const Strip = ({ children }: { children: ReactNode }) => (
   <ScrollView
     horizontal
+    keyboardShouldPersistTaps="handled"
     showsHorizontalScrollIndicator={false}
     style={styles.bleed}
     contentContainerStyle={styles.strip}

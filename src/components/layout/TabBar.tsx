@@ -61,7 +61,13 @@ export function TabBar<Id extends string>({ tabList, selectedTab, onPress }: Tab
   return (
     <View role="tablist" style={styles.bar}>
       {scrolls ? (
-        <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        <ScrollView
+          ref={strip}
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.row}
+        >
           {tabs}
         </ScrollView>
       ) : (

@@ -9,6 +9,7 @@ export const InPlaceLoader = ({ isLoading }: { isLoading: boolean }) =>
   isLoading && (
     <View
       role="progressbar"
+      accessible
       aria-label={localize('common.loadingDots')}
       style={[StyleSheet.absoluteFill, styles.layer]}
     >

@@ -67,6 +67,7 @@ function Question({ baby, typed }: { baby: Baby; typed?: string }) {
     >
       <View
         role="progressbar"
+        accessible
         aria-label={localize('askanExpert.step', { step: at + 1, steps: STEPS.length })}
         style={styles.steps}
       >

@@ -1,7 +1,6 @@
 import type { Baby } from '@contract/babies';
 import type { Id } from '@contract/types';
 import { TIMED_ACTIVITY, type TimerKind, timers } from '@/features/activities/timers';
-import { emptyAtSignOut } from '@/foundation/api';
 import { formatDate } from '@/foundation/dates';
 import type { TimerRecord } from '@/foundation/storage';
 import { localize } from '@/foundation/texts';
@@ -27,7 +26,5 @@ export function notificationOf(kind: TimerKind, record: TimerRecord, baby: Baby,
     link: linkToApp(data),
   };
 }
-
-emptyAtSignOut(LocalNotificationService.endAll);
 
 export const endNotification = (kind: TimerKind, babyId: Id) => LocalNotificationService.endLasting(idOf(kind, babyId));
