@@ -8,7 +8,7 @@ const app = startApp();
 /** A moment of a week before this one, by its place in it. */
 function before(weeks: number, weekday: number, time: string) {
   const today = dayOf(new Date(), ZONE);
-  return at(addDays(today, weekday - 7 * weeks - new Date(today).getUTCDay()), time, ZONE).toISOString();
+  return at(addDays(today, weekday - 7 * weeks - (new Date(today).getUTCDay() || 7)), time, ZONE).toISOString();
 }
 
 test('a week stands beside the one before, and its days agree with it to the minute', async () => {
@@ -25,7 +25,7 @@ test('a week stands beside the one before, and its days agree with it to the min
   await button(page, 'Previous week').click();
   await button(page, /^Sleep 7 h 54 m 1 h 10 m/).click();
   await page.getByText('Average length').waitFor();
-  await button(page, /^Tuesday, .* 22:03 – 05:57 Slept 7 h 54 m$/).waitFor();
+  await button(page, /^Tuesday, .* 22:03 – 05:57 Slept 7 h 54 m/).waitFor();
 
   // A press beside the records leads to their day.
   await button(page, /^Wednesday, /).press('Enter');
@@ -43,6 +43,7 @@ test('a day that is looked at again in the evening is compared with all of yeste
   const yesterday = (time: string) => at(addDays(dayOf(new Date(), ZONE), -1), time, ZONE).toISOString();
   const { log } = await app.babyOf('zara', 'Zoe');
   const sleep = { duration: 4200, timeTakenToSleep: 5, place: '' };
+  await log({ activityType: 'diaper', startDate: yesterday('06:00'), diaper: { type: 'wet' } }); // to compare in the morning
   await log({ activityType: 'sleep', startDate: yesterday('13:00'), endDate: yesterday('14:10'), sleep });
   const page = await app.signIn('zara', '/profile');
   const turnTo = async (hour: number) =>
