@@ -25,7 +25,7 @@ test('a week stands beside the one before, and its days agree with it to the min
   await button(page, 'Previous week').click();
   await button(page, /^Sleep 7 h 54 m 1 h 10 m/).click();
   await page.getByText('Average length').waitFor();
-  await button(page, /^Tuesday, .* 22:03 – 05:57 Slept 7 h 54 m/).waitFor();
+  await button(page, /^Tuesday, .* 22:03 – 05:57 Slept 7 h 54 m(,|$)/).waitFor();
 
   // A press beside the records leads to their day.
   await button(page, /^Wednesday, /).press('Enter');
