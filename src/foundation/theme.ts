@@ -41,6 +41,9 @@ export const HAS_LARGE_LETTERS = LETTER_SCALE > 1.3;
  */
 export const SHARE = { flexGrow: 1, flexShrink: 1, flexBasis: HAS_LARGE_LETTERS ? 'auto' : 0 } as const;
 
+/** One of many tiles, two of which share a row: never three, though a tablet has the room, since its letters are larger. */
+export const HALF = { flexGrow: 1, flexBasis: '40%', minWidth: 130 * LETTER_SCALE } as const;
+
 /** On which side that begins which stands at the end of a row, or below it. */
 export const ROW_END = HAS_LARGE_LETTERS ? 'flex-start' : 'flex-end';
 

@@ -29,6 +29,7 @@ import { widgetStore } from '@/platform/widgetStore';
 
 const mockWatchers = new Set<(isActive: boolean) => void>();
 jest.mock('@/platform/appState', () => ({
+  ...jest.requireActual('@/platform/appState'),
   watchAppState(onChange: (isActive: boolean) => void) {
     mockWatchers.add(onChange);
     return () => mockWatchers.delete(onChange);
