@@ -26,12 +26,12 @@ const RAO = { firstName: 'Asha', lastName: 'Rao', areaOfExpertise: 'pediatrician
 
 test('a doctor is entered with a clinic and a photo, and a step that is sent again changes only what was corrected', async () => {
   const doctor = await post('/doctor', { ...RAO, lastName: 'Roa', draftId: 'form' });
-  const corrected = await post('/doctor', { ...RAO, draftId: 'form' });
-  assert.deepEqual([corrected.id, corrected.lastName], [doctor.id, 'Rao']);
   const clinic = await post('/doctor/healthcare-facility', { name: 'Lakeside', phoneNumber: '+91-', email: '' });
   const location = { healthcareFacility: { id: clinic.id }, timing: {}, defaultCharges: 0, notes: '' };
   const linked = await post(`/doctor/${doctor.id}/location`, location);
   assert.equal((await post(`/doctor/${doctor.id}/location`, location)).id, linked.id);
+  const corrected = await post('/doctor', { ...RAO, draftId: 'form' });
+  assert.deepEqual([corrected.id, corrected.lastName], [doctor.id, 'Rao']);
   const picture = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64');
   const { body: upload } = await t.call('POST /attachment/upload', { as: ana, ...filePart(picture) });
   await t.call(`PUT /doctor/${doctor.id}/profileImage`, { as: ana, body: { ...upload, isSystemDefined: false } });

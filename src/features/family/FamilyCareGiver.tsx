@@ -16,7 +16,6 @@ import { BabyCard } from '@/features/babies/BabyCard';
 import { getCareGiveApi } from '@/features/babies/calls';
 import { useBabyOfScreen } from '@/features/babies/useBaby';
 import { useLeavingLog } from '@/features/babies/useLeavingLog';
-import { Invitation } from '@/features/onboarding/Invitation';
 import { checkisPrimaryOnly } from '@/foundation/activity';
 import { userSelector } from '@/foundation/app/selectors';
 import { FaqSubModules } from '@/foundation/config';
@@ -27,6 +26,7 @@ import { localize } from '@/foundation/texts';
 import { RfH } from '@/foundation/theme';
 import { showToast } from '@/foundation/toast';
 import { updateCareGiver } from './calls';
+import { Invitation } from './Invitation';
 import { PersonCard } from './PersonCard';
 
 const SECTIONS: { title: string; holds: (access: BabyAccess) => boolean }[] = [

@@ -39,3 +39,14 @@ export const updateCareGiver = call(
   'PUT /patient-tracking/patient/patient-access/{accessId}/updateActive?',
   { outdates: [ACCESSES] },
 );
+export const updateCareGiveApiCall = call(
+  'USER_ONBOARDING/UPDATE_CAREGIVER_APICALL',
+  'PUT /patient-tracking/patient/patient-access/{accessId}',
+  { outdates: [ACCESSES] },
+);
+
+export const addCareGiveApiCall = call(
+  'USER_ONBOARDING/ADD_CAREGIVER_APICALL',
+  'POST /patient-tracking/patient/patient-access',
+  { outdates: [ACCESSES] },
+);

@@ -81,11 +81,3 @@ export function marksBefore() {
     setTimeout(() => marks.set(Object.fromEntries(Object.entries(marks.get()).filter(isHeld))));
   };
 }
-
-/** The same for a whole list of the user's own: it tells of all marks of its kind. */
-export async function askForMarks<Data>(kind: MarkKind, ask: () => Promise<Outcome<Data>>) {
-  const forget = marksBefore();
-  const outcome = await ask();
-  if (outcome.ok) forget([kind]);
-  return outcome;
-}
