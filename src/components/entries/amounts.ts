@@ -32,12 +32,17 @@ const numberOf = (text: string) => (/\d/.test(text) ? Number(text) : undefined);
 export const isMissing = ({ first, second }: Typed, mayBeNone = false) =>
   [first, second].map(numberOf).every((number) => (mayBeNone ? number === undefined : !number));
 
+/** ".5" is easily read as 5, and "05" is 5. */
+const readable = (typed: string) =>
+  typed
+    .replace(/^0+(?=\d)/, '')
+    .replace(/^\./, '0.')
+    .replace(/\.$/, '');
+
 /** Each number that is there with the key of its unit, as people say it: 7 lbs 5 oz. */
 export function partsOf({ first, second }: Typed, unit: string, pair: PairKind = ''): [number: string, unit: string][] {
   const parts: [string, string][] = pair ? spoken([first, unit], [second, PAIRS[pair].second], pair) : [[first, unit]];
-  return parts
-    .filter(([number]) => numberOf(number))
-    .map(([number, name]) => [number.replace(/^\./, '0.').replace(/\.$/, ''), name]); // ".5" is easily read as 5
+  return parts.filter(([number]) => numberOf(number)).map(([number, name]) => [readable(number), name]);
 }
 
 /** The amount in the first unit; nothing while nothing is typed. */
