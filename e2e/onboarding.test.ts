@@ -265,8 +265,11 @@ test('an address that was mistyped on the way is put right, and the shared baby 
 test('who was invited and has another address by now proves it, and is asked for no baby, where the last call failed', async () => {
   const { page } = await mistypeAddress('Ines', 'ines.new@exmaple.org');
   await page.route('**/user/markOnBoarded', (route) => route.abort(), { times: 1 });
+  const babies = '**/patient-tracking/patient';
+  await page.route(babies, () => {}); // without a baby in it, their list would end this page
   await button(page, 'Start tracking').click();
   await button(page, 'Try again').waitFor();
+  await page.unroute(babies);
   await comeBack(page);
   await correctAddress(page, 'ines.new@example.org');
   await field(page, 'Enter the code').fill(await app.codeFor('ines.new@example.org'));
