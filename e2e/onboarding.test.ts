@@ -6,7 +6,7 @@ import type { Baby } from '@contract/babies';
 import type { Page } from 'playwright-core';
 import { addressOf } from '@/shell/addressOf';
 import { PASSWORD } from '../server/demo';
-import { atHome, comeBack, exactly, loseAnswer, pickPhoto, reopenLater, startApp } from './support';
+import { atHome, comeBack, exactly, holdBack, loseAnswer, pickPhoto, reopenLater, startApp } from './support';
 
 const app = startApp();
 const { button, heading, field } = exactly;
@@ -264,12 +264,13 @@ test('an address that was mistyped on the way is put right, and the shared baby 
 
 test('who was invited and has another address by now proves it, and is asked for no baby, where the last call failed', async () => {
   const { page } = await mistypeAddress('Ines', 'ines.new@exmaple.org');
+  const changeAddress = await holdBack(page, '**/api/user/*');
   await page.route('**/user/markOnBoarded', (route) => route.abort(), { times: 1 });
-  const babies = '**/patient-tracking/patient';
-  await page.route(babies, () => {}); // without a baby in it, their list would end this page
+  const babies = page.waitForResponse('**/patient-tracking/patient');
   await button(page, 'Start tracking').click();
+  await babies; // read any later, the list would be empty and end this page before the refusal shows
+  changeAddress();
   await button(page, 'Try again').waitFor();
-  await page.unroute(babies);
   await comeBack(page);
   await correctAddress(page, 'ines.new@example.org');
   await field(page, 'Enter the code').fill(await app.codeFor('ines.new@example.org'));
