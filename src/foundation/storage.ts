@@ -152,9 +152,12 @@ const KEY = LOCAL_STORAGE_DATA_KEY;
 const SECRETS: string[] = [KEY.JWT_TOKEN, KEY.REFRESH_TOKEN];
 const storeOf = (key: string) => (SECRETS.includes(key) ? secureStorage : storage);
 
+/** What a full device has no room for. It lasts as long as the app runs. */
+const inMemory = new Map<string, string>();
+
 /** The value stored under the key; null when there is none, or none that can be read. */
 export function getFromStorage<Value>(key: Key<Value>): Value | null {
-  const text = storeOf(key).getItem(key);
+  const text = inMemory.get(key) ?? storeOf(key).getItem(key);
   if (text === null) return null;
   try {
     return JSON.parse(text);
@@ -175,12 +178,14 @@ export function saveToStorage<Value>(key: Key<Value>, value: NoInfer<Value> | nu
       return false;
     }
   };
+  inMemory.delete(key);
   if (isKept() || key === KEY.ANSWERS) return;
   removeFromStorage(KEY.ANSWERS);
-  isKept();
+  if (!isKept()) inMemory.set(key, text);
 }
 
 export function removeFromStorage(key: string) {
+  inMemory.delete(key);
   storeOf(key).removeItem(key);
 }
 
