@@ -3,7 +3,9 @@ import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import {
   addToLocalStorage,
+  type Draft,
   deleteLocalTimerData,
+  forgetBabyOnDevice,
   getFromStorage,
   getLocalReminderCardData,
   getLocalTimerData,
@@ -35,6 +37,18 @@ test('a full device makes room for what nobody else knows, and fails nothing', (
   expect(getFromStorage(KEY.ANSWERS)).toEqual({ home: { data: 'known' } });
   saveToStorage(KEY.TIMER_DATA, [{ babyId: 'mia' } as TimerRecord]);
   expect([getFromStorage(KEY.TIMER_DATA), getFromStorage(KEY.ANSWERS)]).toEqual([[{ babyId: 'mia' }], null]);
+  full.mockRestore();
+});
+
+test('on a full device a baby that is gone takes nothing along of what was entered since for another', () => {
+  const drafts = ['mia', 'zoe', 'zoe again'].map((id) => ({ id }) as Draft);
+  saveToStorage(KEY.LOG_DRAFT, drafts.slice(0, 2));
+  const full = jest.spyOn(storage, 'setItem').mockImplementation(() => {
+    throw new Error('QuotaExceededError');
+  });
+  saveToStorage(KEY.LOG_DRAFT, drafts);
+  forgetBabyOnDevice('mia');
+  expect(getFromStorage(KEY.LOG_DRAFT)).toEqual(drafts.slice(1));
   full.mockRestore();
 });
 

@@ -229,8 +229,8 @@ function without(value: unknown, id: Id): unknown {
 /** Of a baby that is gone the device keeps nothing: no answers, timers, drafts or reminders. */
 export function forgetBabyOnDevice(id: Id) {
   for (const key of Object.values(KEY)) {
-    const text = storage.getItem(key);
-    if (text?.includes(id)) saveToStorage<unknown>(key, without(JSON.parse(text), id));
+    const value = getFromStorage<unknown>(key);
+    if (JSON.stringify(value).includes(id)) saveToStorage<unknown>(key, without(value, id));
   }
 }
 
